@@ -42,8 +42,8 @@ const FOLDERS = {
 };
 
 /**
- * The sandbox's service, in the same way. It also imports the client, which never imports it. Whatever
- * stands behind `Service` may take the whole of it.
+ * The folders of the sandbox's service, lowest first. They may also import the client, which never imports
+ * them. Folders after `Service` may use the whole `Service`.
  */
 const SERVICE_FOLDERS = `
   refusals clock lists compressAnswers portraits speech tickets writeTextPdf
@@ -89,11 +89,11 @@ const sources = import.meta.glob<string>(
   { query: '?raw', import: 'default', eager: true },
 );
 
-/** The place of a file in the order; -1 when its folder has none. */
+/** The index of a file's folder in the order, -1 if the folder isn't listed. */
 const findPlace = (path: string) =>
   places.findIndex((place) => path.startsWith(`${place}/`) || path.replace(/\.\w+$/, '') === place);
 
-/** Where the imports of a source lead, without those of outside packages. */
+/** The paths of a file's imports, except for external packages. */
 function listImports(path: string, source: string) {
   return [...source.matchAll(/(?:from|import)\s*\(?\s*'([^']+)'/g)].flatMap(([, name = '']) => {
     if (!name.startsWith('.')) return PACKAGES[name] ?? [];

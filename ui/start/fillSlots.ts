@@ -13,7 +13,7 @@ import { getSiteSettings } from '../platform/core/shell/siteSettings';
 import { loadPart } from '../platform/runtime/loaders/loadPart';
 import { whenFirstPageIsReady } from './whenFirstPageIsReady';
 
-/** Hands the library the parts that stand above it. Each is loaded when it is first needed. */
+/** Connects the component library to components that it can't import. Each loads when first needed. */
 export function fillSlots() {
   reportLookupSlot.load = () =>
     import('../platform/reportsFramework/report/ReportBasedLookupEntry');
@@ -43,7 +43,7 @@ export function fillSlots() {
     );
     return CollapsiblePanelButtonContainer;
   };
-  // The classic pages ask by themselves.
+  // Adds the feedback button, except in classic pages, which request the user's feedback themselves.
   if (!classicHost.isInClassicHost()) {
     pageButtons.feedback = async () => {
       await whenFirstPageIsReady();
@@ -57,6 +57,6 @@ export function fillSlots() {
     cloudDriveSlot.load = async () =>
       (await import('../platform/components/files/cloudDrive/cloudDrive')).cloudDrive;
   }
-  // Links into the support panel are offered once it has tabs.
+  // Users can't link to tabs of the support panel yet, so `showPanelLinkPopup` stays unset.
   linkPopups.showInternalLinkPopup = openInternalLinkPopup;
 }

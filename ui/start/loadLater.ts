@@ -5,7 +5,7 @@ import { hasToast } from '../platform/core/user/hasToast';
 import { loadPart } from '../platform/runtime/loaders/loadPart';
 import { whenFirstPageIsReady } from './whenFirstPageIsReady';
 
-/** What can wait until the first page can be used, each with those who get it. */
+/** Parts that can load after the first page, and which users need each of them. */
 const parts = [
   { isWanted: () => true, load: loadPopovers },
   {
@@ -28,7 +28,7 @@ const parts = [
   },
 ];
 
-/** Waits for the first page. */
+/** Loads the remaining parts of the client as soon as the first page can be used. */
 export async function loadLater() {
   await whenFirstPageIsReady();
   for (const { isWanted, load } of parts) if (isWanted()) load().catch(console.error);

@@ -1,7 +1,7 @@
 /** The phone app's start page, step by step. */
 import { setPhoneLocale } from './phoneLocale';
 
-// Before any module that holds texts, since those read the page's language as they load.
+// Must run before modules with texts load, since these read the page's language when they load.
 setPhoneLocale();
 const { startPhoneApp } = await import('./phoneApp');
 startPhoneApp();

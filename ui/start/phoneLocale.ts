@@ -1,6 +1,6 @@
 import { LOCALES } from '../platform/runtime/stores/pageLocale';
 
-/** The locale that fits a web view's language best. The first of a language serves all countries without their own. */
+/** Finds the locale for a language code. Unknown countries get the first locale of their language. */
 export function pickPhoneLocale(language: string) {
   const wanted = language.toLowerCase();
   const sameLanguage = `${wanted.split('-')[0]}-`;
@@ -11,7 +11,7 @@ export function pickPhoneLocale(language: string) {
   );
 }
 
-/** Marks the page, which is what all texts go by. */
+/** Sets the page's language, which determines the language of all texts. */
 export function setPhoneLocale() {
   const locale = pickPhoneLocale(navigator.language);
   document.documentElement.lang = locale;

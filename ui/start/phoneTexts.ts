@@ -1,5 +1,5 @@
 import startTexts from '../../resources/lang/en-US.json';
 import { addTexts } from '../platform/core/i18n/addTexts';
 
-/** The start-up screens speak the language of the phone, which has a file of texts for each. */
+/** The texts of the start-up screens. The build replaces them with those of the phone's language. */
 addTexts(startTexts);

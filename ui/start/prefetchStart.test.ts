@@ -19,7 +19,7 @@ let requests: Request[];
 
 beforeEach(() => {
   for (const method of ['error', 'debug'] as const) vi.spyOn(console, method).mockReturnValue();
-  // The page of a test lies in a frame.
+  // Simulates a page outside a frame, since nothing is prefetched in the frame that tests run in.
   vi.spyOn(window, 'parent', 'get').mockReturnValue(window as WindowProxy & typeof globalThis);
   document.documentElement.dataset.lang = 'es-MX';
   document.body.innerHTML = '<div id="_feature"></div>';
@@ -58,7 +58,7 @@ test('the client finds the answers, and asks for nothing twice', async () => {
   const service = new BaseService();
   expect(await service.get('/ui/time/week')).toMatchObject({ url: /time/ });
   expect(describeRequests()).toEqual(sent);
-  // From then on each question is a new one.
+  // Each prefetched response is used once. Afterwards, the client sends a new request.
   await service.get('/ui/time/week');
   expect(requests).toHaveLength(sent.length + 1);
 });

@@ -4,24 +4,24 @@ import { addSessionHeaders } from '../platform/core/http/sessionHeaders';
 import { defaultHeaders, mergeHeaders } from '../platform/core/http/transport';
 import { MENU_CHOICE_PATH, MENU_PATH } from '../platform/core/navigation/navItems';
 
-/** An address, or one that has the user's id in it. */
+/** A path, or a function that returns the path for the user's id. */
 type PageRead = string | ((accountId: number | string) => string);
 
 /**
- * Asks for the user, the menu and what the first page reads, while the client's scripts are still on
- * their way. The client then asks in its own order, and finds the answers here.
+ * Requests the user, the menu and the data of the first page while the client's scripts are still loading.
+ * The client's own requests then get these responses.
  */
 export function prefetchStart(pageReads: readonly PageRead[]) {
-  // A page around this one may add headers of its own to each request.
+  // Nothing is prefetched in a frame, since the outer page may add headers to each request.
   if (window.parent !== window) return;
   addSessionHeaders();
   const user = prefetch(`${BASE_URL}/ui/bootstrap/me`, mergeHeaders(defaultHeaders));
-  // From then on the service is asked in the user's language, which is the page's.
+  // All further requests use the user's language, which is that of the page.
   const headers = mergeHeaders(defaultHeaders, {
     'Accept-Language': document.documentElement.dataset.lang,
   });
   const read = (path: string) => prefetch(BASE_URL + path, headers);
-  /** Whoever needs the user tells of a failure. */
+  /** Errors are ignored here, since the client reports them when it loads the user. */
   const readOfUser = async (getPath: (accountId: number | string) => string) => {
     const { account_id: id } = JSON.parse(await (await user).text());
     if (id) read(getPath(id));

@@ -7,7 +7,7 @@ test('the first page is ready once nothing in it is on its way', async () => {
   const onReady = vi.fn();
   const isReady = whenFirstPageIsReady().then(onReady);
   const wait = () => new Promise((resolve) => setTimeout(resolve, 150));
-  // Between the ring and the page there is nothing.
+  // The page isn't ready yet when it is empty for a moment after the spinner has disappeared.
   feature.replaceChildren();
   await wait();
   feature.innerHTML = '<h1>Home</h1><ul data-loading-indicator></ul>';

@@ -23,12 +23,12 @@ export const DATE_FORMAT = 'YYYY-MM-DD';
 
 /** A window narrower than this, in px, is a phone's. */
 export const MOBILE_BREAKPOINT = 640;
-/** A window at least this wide, in px, is a wide one. */
+/** Windows at least this wide, in px, count as wide: no phone, no small tablet. */
 export const WIDE_BREAKPOINT = 992;
 
 export const PAGE_FOOTER_ID = '_page-footer';
 
-/** Elements of the page that hold what is drawn outside the component tree: ids, and two selectors. */
+/** Page elements that portals render into: ids, and two selectors. */
 export const PORTAL_IDS = {
   CONTROL_PORTAL: '_control_portal',
   POPOVER_PORTAL: '_popover_portal',

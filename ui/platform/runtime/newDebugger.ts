@@ -1,5 +1,5 @@
 declare global {
-  /** While it is on, debug channels print and broken contracts throw. */
+  /** If true, debug channels write to the console, and some errors are thrown instead of logged. */
   var __TOVU_DEBUG__: boolean | undefined;
 }
 

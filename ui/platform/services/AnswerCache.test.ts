@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { AnswerCache } from './AnswerCache';
 
-/** A question that is answered by hand. */
+/** Sends a request through the cache. The test decides when it gets its response. */
 function ask(cache: AnswerCache<string>, key = 'a') {
   const { promise, resolve, reject } = Promise.withResolvers<string>();
   return { answer: resolve, fail: reject, heard: cache.ask(key, promise) };

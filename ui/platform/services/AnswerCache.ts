@@ -1,6 +1,6 @@
 /**
- * What a service that many share keeps of its answers. Whoever asks gets the answer to their own
- * question; kept is that to the newest one, in whatever order they come.
+ * Caches responses of the service that several components use. Each caller receives the response to its own
+ * request. The cache stores the response to the latest request, in whatever order responses arrive.
  */
 export class AnswerCache<Answer> {
   private readonly kept = new Map<string, { answer: Answer; turn: number }>();
@@ -10,18 +10,18 @@ export class AnswerCache<Answer> {
     return this.kept.get(key)?.answer;
   }
 
-  /** The answer to the newest question, whatever its key. */
+  /** The response to the latest request, whatever its key. */
   getNewest() {
     return [...this.kept.values()].toSorted((a, b) => b.turn - a.turn)[0]?.answer;
   }
 
-  /** What is kept, or the answer to a new question. */
+  /** The cached response. If there is none, `load` requests it. */
   async read(key: string, load: () => PromiseLike<Answer>) {
     const entry = this.kept.get(key);
     return entry ? entry.answer : this.ask(key, load());
   }
 
-  /** A question that fails leaves what is kept. */
+  /** Caches the response to a request. If the request fails, the cached response stays. */
   async ask(key: string, question: PromiseLike<Answer>) {
     const turn = this.begin();
     const answer = await question;

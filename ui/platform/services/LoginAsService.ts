@@ -3,7 +3,7 @@ import { Router } from '../core/router/Router';
 import { SessionTokens } from '../core/session/SessionTokens';
 import { Device } from '../core/shell/Device';
 
-/** How an administrator signs in as somebody else. */
+/** How an administrator signs in as another user. */
 export const LOGIN_AS_TYPE = { CLIENT: 'CLIENT' } as const;
 
 interface LoginAsOptions {
@@ -19,7 +19,7 @@ export const LoginAsService = {
       `sft=${SessionTokens.getSessionFixationToken() ?? ''}`,
       `@type=${type}`,
       `@userId=${accountId}`,
-      // In the same window, the way back leads to the current page.
+      // In the same window, the user later returns from the other account to the current page.
       isInNewWindow ? '@newTab=1' : `@prevSpaUrl=${encodeURIComponent(Router.getFullPath())}`,
     ];
     return `${location.origin}/ta/LoginAsAccount.jsp?${parameters.join('&')}`;

@@ -11,10 +11,10 @@ export interface MapCredentials {
   clientId?: string;
 }
 
-/** Who has no map sees its empty box; a dialog in front of the page would be too much. */
+/** If the request fails, the map stays empty. A dialog in front of the page would be too much. */
 const QUIET = { isReturnErrors: true, canShowOfflineModal: false };
 
-/** The company's keys for the outside service that draws maps. */
+/** Loads the company's keys for the external service that renders maps. */
 class MapCredentialsServiceClass extends DataService {
   private readonly credentials = new AnswerCache<MapCredentials>();
 

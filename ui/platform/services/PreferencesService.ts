@@ -5,11 +5,11 @@ interface PreferenceChoice {
   preferenceName: string;
 }
 
-/** The signed-in user's switches. */
+/** Reads and toggles the preferences of the signed-in user. */
 export class PreferencesService {
   private readonly service: BaseService;
 
-  /** Unless told otherwise, a failure shows nothing: it rejects with the service's messages. */
+  /** By default, a failed request opens no dialog, but rejects with the service's messages. */
   constructor({ isReturnErrors = true }: { isReturnErrors?: boolean } = {}) {
     this.service = new BaseService({ isReturnErrors });
   }
@@ -18,7 +18,7 @@ export class PreferencesService {
     return User.getPreference(preferenceName)?.value;
   }
 
-  /** Turns the switch over, here at once. */
+  /** Inverts a preference, on the page at once and then on the service. */
   togglePreference({ preferenceName }: PreferenceChoice) {
     User.togglePreference(preferenceName);
     return this.service.post(`/ui/accounts/${User.account_id}/preferences`, {

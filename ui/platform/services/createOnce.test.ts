@@ -4,7 +4,7 @@ import { createOnce } from './createOnce';
 
 const REFUSAL = { status: 400, errors: [{ message: 'Not this name.' }] };
 
-/** A list whose service may lose answers, or get no requests at all. */
+/** Simulates a list whose service may lose responses, or receive no requests at all. */
 function createList() {
   const entries = [{ id: 1, name: 'Overtime' }];
   const list = {
@@ -31,7 +31,7 @@ test('an entry whose answers were lost is there once, as typed last', async () =
   const list = createList();
   const save = createOnce(list.load);
   const press = (name: string) => save(name, list.write(name));
-  // The same name as one that was there before.
+  // The entry "Overtime" exists already. The response to creating another one with this name is lost.
   list.fault = 'lost';
   await expect(press('Overtime')).rejects.toMatchObject({ errors: [{ message: /twice/ }] });
   await expect(press('Nights')).rejects.toThrow();
@@ -46,7 +46,7 @@ test('what never arrived is made anew, and refusals tell their reason', async ()
   const list = createList();
   list.fault = 'unread';
   const save = createOnce(list.load);
-  // Without the list of before, nobody could tell later what is new.
+  // Nothing is saved until the existing entries are known, since new ones couldn't be told apart.
   await expect(save('Nights', list.write('Nights'))).rejects.toThrow('Offline');
   expect(list.entries).toHaveLength(1);
   list.fault = 'unsent';

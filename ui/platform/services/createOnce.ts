@@ -9,18 +9,18 @@ interface NamedEntry {
 }
 
 /**
- * Makes one entry of a list, and never a second one, though answers may get lost. Call it as the popup
- * opens, since it reads the list to know what was there before, and what it returns with each press of
- * Save. `write` creates the entry, or changes the one whose id it gets.
+ * Creates an entry in a list only once, even if the service's response gets lost. Call this function when the
+ * popup opens, since it loads the existing entries, and call the returned function at each click on Save.
+ * `write` creates the entry, or changes the entry whose id it receives.
  *
- * @param loadEntries The list as it is now: only one's own entries, where they have owners.
+ * @param loadEntries Loads the current list. If entries have owners, it contains only the user's own ones.
  */
 export function createOnce<Entry extends NamedEntry>(loadEntries: () => Promise<readonly Entry[]>) {
   const readIds = async () => new Set((await loadEntries()).map(({ id }) => id));
   let before = readIds();
-  // Whoever saves reads it again, and hears of it.
+  // The error is ignored here, since saving loads the entries again and reports the error then.
   before.catch(() => {});
-  /** It may have been made under one of these. */
+  /** The names of entries that may exist, since the response to their creation was lost. */
   const lostNames = new Set<string>();
 
   async function findMade() {

@@ -1,6 +1,6 @@
 import type { Query } from '../core/http/requestTypes';
 
-/** Values ready for an address, without those that are missing or empty. */
+/** Encodes the parameters of a query. Missing and empty values are left out. */
 export function encodeQuery(values: Query = {}): Query {
   return Object.fromEntries(
     Object.entries(values)

@@ -16,7 +16,7 @@ afterEach(() => void vi.restoreAllMocks());
 
 const record = { id: 1, name: 'Ana', type: 'TEXT', display_name: 'Ana' };
 
-/** Lists of the service, with one record each, and who reads them. */
+/** Lists of the service with one record each, and the functions that convert them. */
 const lists: [string, object, (answer: never) => unknown][] = [
   ['links', [{ ...record, children: [record] }], QuickLinksConverter.transformQuickLinks],
   ['actions', [record], QuickLinksConverter.transformQuickActions],
@@ -44,7 +44,7 @@ const lists: [string, object, (answer: never) => unknown][] = [
   [
     'announcements',
     { announcements: [{ id: 1, headline: 'A', created_by: {}, countdown: { interval: 'DAY' } }] },
-    // Without its list, the answer is none.
+    // A response without the list of announcements counts as no response.
     (answer: { announcements?: never }) =>
       answer.announcements && AnnouncementsTransformer.announcements(answer as never),
   ],

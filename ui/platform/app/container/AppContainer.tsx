@@ -15,21 +15,21 @@ const LOADERS: Record<Screen, () => Promise<Page>> = {
   loading: async () => LoadingPage,
   sibling: async () => (await import('./sibling/SiblingProductPage')).SiblingProductPage,
   async clock() {
-    // Nothing before the clock reckons with dates.
+    // The clock is the first screen that needs `Temporal`, which some web views lack.
     if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
     return (await import('./clock/Clock')).Clock;
   },
   regions: async () => (await import('./region/RegionsPage')).RegionsPage,
 };
 
-/** The phone app's start page: shows what fits the state of the start and of the network. */
+/** The phone app's start page. Which screen it shows depends on the start and on the connection. */
 export function AppContainer() {
   const [container] = useState(() => new ContainerModel());
   const state = useStore(container.$state);
   const { getPage, load } = usePages();
   useEffectOnce(() => {
     container.start();
-    // The start takes three seconds. The first is for what is seen by then.
+    // The start takes three seconds. After the first one, the code of the next screen is loaded ahead.
     const timer = setTimeout(() => {
       const current = container.$state.get();
       load(chooseScreen({ ...current, target: current.userConfig?.webUrl, starting: false }));
@@ -45,13 +45,13 @@ export function AppContainer() {
 
 async function loadPage(screen: Screen) {
   const page = LOADERS[screen]();
-  // There is nothing that could go wrong with the ring, and the first screen needs no more than it.
+  // The loading screen can't fail, so the first render does without the code of `guardPage`.
   if (screen === 'loading') return page;
   const [Page, { guardPage }] = await Promise.all([page, import('./guardPage')]);
   return guardPage(Page);
 }
 
-/** Not by `lazy`: it holds back for a third of a second what has been loaded long ago. */
+/** Replaces React's `lazy`, which delays pages by a third of a second even if they are loaded. */
 function usePages() {
   const [pages, setPages] = useState<Partial<Record<Screen, Page>>>({});
   const load = useEvent((screen: Screen) => {

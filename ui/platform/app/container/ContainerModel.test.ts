@@ -54,7 +54,7 @@ afterEach(() => {
   localStorage.clear();
 });
 
-/** Lets the fixed waits of the start pass. */
+/** Starts the container, and advances the clock past the fixed delays of the start. */
 async function start() {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const container = new ContainerModel();
@@ -69,7 +69,7 @@ async function start() {
 const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
 const screenOf = (container: ContainerModel) => chooseScreen(container.$state.get());
 const visits = () => goOnline.mock.calls.flat();
-/** The dialog of the test before may still be fading. */
+/** Clicks the last button of that name, since the dialog of the previous test may still be closing. */
 const press = (name: string) => page.getByRole('button', { name }).last().click();
 
 test('a signed-in user goes home, once', async () => {
@@ -97,7 +97,7 @@ test('back online: one question, then one navigation', async () => {
   await settle();
   expect(visits()).toHaveLength(1);
 
-  // The page there may never come.
+  // If the connection is lost before the opened page has loaded, the app shows the clock again.
   report('offline');
   expect(screenOf(container)).toBe('clock');
 });

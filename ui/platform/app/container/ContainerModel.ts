@@ -16,7 +16,7 @@ import { reportFailure } from './reportFailure';
 import { SIBLING_PRODUCT } from './sibling/siblingProduct';
 import { runStartTasks } from './startTasks';
 
-/** The way of the phone app from the shell's start-up event to the company's site. */
+/** Controls the phone app from the shell's start-up event until the company's site opens. */
 export class ContainerModel {
   readonly $state = atom<ContainerState>({
     starting: true,
@@ -25,7 +25,7 @@ export class ContainerModel {
   });
   private startTasks?: Promise<boolean>;
   private isSafe = false;
-  /** Whether to go online. Withdrawn when the connection is lost again. */
+  /** Closes the question whether to go online, if the connection is lost again. */
   private question?: AbortController;
   private isLeaving = false;
 
@@ -35,7 +35,7 @@ export class ContainerModel {
     await this.prepare(shell);
   }
 
-  /** For the pages: to an address, to the sibling product's page, or back from there. */
+  /** Called by pages to open an address or the sibling product's page, or to return from that page. */
   navigate = async (address?: string) => {
     if (address && address !== SIBLING_PRODUCT.value) await this.goWhenOnline(address);
     else this.update({ siblingChosen: Boolean(address) });
@@ -61,7 +61,7 @@ export class ContainerModel {
     }
   }
 
-  /** Links take the user's ticket online, so only a phone that is safe follows them. */
+  /** Checks whether the phone is safe. Only then are links followed, since they pass on the user's ticket. */
   private async checkIntegrity({ integrity, splashScreen }: ShellBridge) {
     if (this.isSafe) return;
     const risk = await integrity.findRisk();
@@ -101,7 +101,7 @@ export class ContainerModel {
     const { status: previous, userConfig } = this.$state.get();
     if (status === previous) return;
     const changes: Partial<ContainerState> = { status, target: userConfig?.webUrl };
-    // A web view that should have left by now, and is still here, shows its page and may try again.
+    // Shows the app's own page again if the web view hasn't reached the site. The app may retry.
     if (status !== 'online' && this.isLeaving) {
       this.isLeaving = false;
       changes.starting = false;
@@ -112,7 +112,7 @@ export class ContainerModel {
     }
   }
 
-  /** Only a fresh look at the network lets the web view leave; else the page stands again. */
+  /** Opens the address if a new check finds the phone online. Otherwise the previous page is shown again. */
   private async goWhenOnline(address: string) {
     this.update({ starting: true });
     const hideRedirecting = showRedirecting();
@@ -131,7 +131,10 @@ export class ContainerModel {
     if (status === 'online' && target && !starting) this.leave(target);
   }
 
-  /** The page of a link that waits, or the home page of the stored company, else the address. */
+  /**
+   * Opens the link that the user has followed, or else the stored company's home page. If no company is
+   * stored, opens the given address.
+   */
   private async leave(address: string) {
     const { userConfig, integrityRisk } = this.$state.get();
     if (this.isLeaving || integrityRisk) return;
@@ -139,21 +142,21 @@ export class ContainerModel {
     const destination = userConfig?.webUrl
       ? ((await DeepLinkHandler.takeAddress()) ?? (await getHome(userConfig)))
       : address;
-    // The user may have taken a while to show a finger or face.
+    // Checks the connection again: it may be lost since the user was asked for a fingerprint or face.
     if (this.$state.get().status === 'online') OnlineOfflineService.goOnline(destination);
     else this.isLeaving = false;
   }
 }
 
-/** Its part comes along only now: the first screen does without it. */
+/** Loads the code for the home page only when it is needed, to keep the first screen small. */
 async function getHome(userConfig: UserConfig) {
   const { prepareHome } = await import('./prepareHome');
   return prepareHome(userConfig);
 }
 
 /**
- * A stored site has to answer, or else the status isn't "online"; another one is asked here. A status
- * that can't be had is that of a site without an answer.
+ * Requests the connection status again. The status only covers the stored site, so another site is checked
+ * here. If the status can't be requested, the site counts as unreachable.
  */
 async function lookAgain(newSite?: string) {
   try {

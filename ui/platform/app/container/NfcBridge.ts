@@ -8,9 +8,9 @@ import './texts';
 
 const inTurn = createTaskQueue();
 
-/** Keeps the last NFC tag on the device, where the company's site finds it. */
+/** Stores the last NFC tag on the device, where the company's site can read it. */
 export const NfcBridge = {
-  /** Rejects with a text for the user. */
+  /** Rejects with a text for the user if the device can't read NFC tags. */
   async checkNfcAvailability() {
     try {
       if (!Device.hybrid) throw new Error('There is no phone shell.');
@@ -21,7 +21,7 @@ export const NfcBridge = {
     }
   },
 
-  /** Never rejects. */
+  /** Starts listening to NFC tags. Never rejects, even if the device can't read them. */
   async processBridgeNFCRequest() {
     try {
       await NfcBridge.checkNfcAvailability();

@@ -2,17 +2,17 @@ import type { ConnectionStatus } from '../../core/connection/ConnectionStatusSer
 import type { UserConfig } from '../../core/user/UserConfig';
 
 export interface ContainerState {
-  /** The last one that was taken over. */
+  /** The latest connection status that was handled. */
   status?: ConnectionStatus | 'unknown';
-  /** Absent when nobody has signed in on this phone. */
+  /** `undefined` if nobody has signed in on this phone. */
   userConfig?: UserConfig;
-  /** Where the web view goes by itself as soon as it can. */
+  /** The address that the web view opens by itself as soon as it can. */
   target?: string;
-  /** The start, or a way online that somebody asked for, is under way. */
+  /** Whether the app is starting, or going online because the user wants to. */
   starting: boolean;
-  /** The region picker chose the sibling product. */
+  /** Whether the user has selected the sibling product in the region picker. */
   siblingChosen: boolean;
-  /** The phone isn't safe to work on, which ends the start. */
+  /** Whether the phone isn't safe to work on. In that case, the start ends. */
   integrityRisk: boolean;
 }
 

@@ -2,13 +2,13 @@ import { localize } from '@tovu/i18n';
 import './texts';
 import '../../components/modals/texts';
 
-/** How long an answer may take, in ms, before a dialog says what is waited for. */
+/** How long a request may take before a dialog shows what the app is waiting for, in ms. */
 const PATIENCE = 400;
 
-/** Dialogs are no part of the first screen: they are loaded when one is needed. */
+/** The code of dialogs is loaded when one is needed, to keep the first screen small. */
 const loadModal = async () => (await import('../../components/modals/Modal')).Modal;
 
-/** Says that the web view is about to leave. Returns what takes that back. */
+/** Shows that the web view is about to open another page. Returns a function that closes the dialog. */
 export function showRedirecting() {
   let isOver = false;
   let close = () => {};
@@ -29,8 +29,8 @@ export function showRedirecting() {
 }
 
 /**
- * Tells that the connection is back. There is one way on, so every way out of the dialog is it. The
- * signal withdraws it.
+ * Tells the user that the connection is back. Going online is the only option, so the promise resolves
+ * however the dialog is closed. Aborting `signal` closes the dialog, too.
  */
 export async function askToGoOnline(signal: AbortSignal) {
   const Modal = await loadModal();
@@ -54,7 +54,7 @@ export async function askToGoOnline(signal: AbortSignal) {
   });
 }
 
-/** Says that the start has failed, and starts again. */
+/** Shows that the start has failed. Closing the dialog starts again. */
 export async function askToRetry(retry: () => void) {
   const Modal = await loadModal();
   Modal.showCustomModal({

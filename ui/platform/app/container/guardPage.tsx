@@ -8,7 +8,7 @@ import { Page } from './landing/Page';
 import './texts';
 import '../../components/messages/texts';
 
-/** Offers another try where a page can't be drawn: offline nobody could load it anew. */
+/** Lets the user retry if a page fails to render, since the page can't be reloaded offline. */
 export function guardPage<Props extends object>(Guarded: ComponentType<Props>) {
   return (props: Props) => {
     const [attempt, setAttempt] = useState(0);

@@ -4,8 +4,8 @@ import { OfflinePunchService } from './punches/OfflinePunchService';
 import { reportFailure } from './reportFailure';
 
 /**
- * The address of the user's home page. Punches that were kept apart join the others first, where the
- * company's site looks for them.
+ * Returns the address of the user's home page. Punches that were stored separately are added to the list
+ * first, since the company's site only reads the list.
  */
 export async function prepareHome(userConfig: UserConfig) {
   if (userConfig.user) await OfflinePunchService.getUserPunches().catch(reportFailure);

@@ -1,7 +1,7 @@
 import { stackTraceLogger } from '../../core/errors/stackTraceLogger';
 import { Device } from '../../core/shell/Device';
 
-/** Tells the service's error log of a failure. The shell's plug-ins reject with bare texts, too. */
+/** Logs a failure in the service's error log. The shell's plugins can also reject with mere texts. */
 export function reportFailure(failure: unknown) {
   const error = failure instanceof Error ? failure : new Error(describe(failure));
   const { version, platform, model } = Device.deviceInfo ?? {};

@@ -1,4 +1,4 @@
-/** The regions of the service, as the picker names them. */
+/** The names of the regions in which the service runs. */
 export const REGION_NAMES = [
   'Australia',
   'Europe',
@@ -8,29 +8,29 @@ export const REGION_NAMES = [
 ] as const;
 
 /**
- * Login addresses by region name, in the picker's order. An empty one is typed by the user; a record
- * is offered by shells of the named brands only.
+ * Login addresses by region name, in the order of the region picker. If an address is empty, the user types
+ * it. An entry with `brands` is only offered by shells of these brands.
  */
 export type RegionMap = Record<string, string | { link: string; brands: string[] }>;
 
 /** What differs between builds of the phone app. */
 export interface AppSettings {
   regions: RegionMap;
-  /** Origins besides those of the regions that may receive the user's ticket. */
+  /** Origins that may receive the user's ticket, in addition to those of the regions. */
   ticketOrigins: string[];
-  /** Where the app can be rated: its number in the store of iPhones, its address in Android's. */
+  /** The app's number in the store for iPhones, where users can rate the app. */
   appStoreId: string;
   androidStoreAddress: string;
 }
 
 declare global {
-  /** A page that hosts the app may set these before the start; they win over the build's. */
+  /** Set by a page that hosts the app, before the app starts. Overwrites the settings of the build. */
   var appSettings: Partial<AppSettings> | undefined;
 }
 
 const env = import.meta.env;
 
-/** In the order of `REGION_NAMES`; each as scheme and host. */
+/** The origins of the regions, such as "https://example.com", in the order of `REGION_NAMES`. */
 const REGION_ORIGINS = [
   env.VITE_REGION_AUSTRALIA,
   env.VITE_REGION_EUROPE,

@@ -1,13 +1,13 @@
 import { ConnectionStatusService } from '../../core/connection/ConnectionStatusService';
 import { whenShellReady } from '../../core/shell/ShellBridge';
 
-/** The root element tells the state of the connection to whoever looks in from outside. */
+/** Sets the connection status as an attribute of the root element, where other programs can read it. */
 export function showConnection() {
   const show = (status: string) => {
     document.documentElement.dataset.connection = status;
   };
   ConnectionStatusService.statusChange(show);
-  // A failure is the container's to report, which asks too.
+  // A failure is ignored here, since `ContainerModel` requests the status, too, and reports it.
   const retrieve = () => ConnectionStatusService.retrieveStatus().then(show, () => {});
   whenShellReady().then(retrieve);
 }

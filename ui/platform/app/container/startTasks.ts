@@ -8,14 +8,14 @@ import { RegionsStore } from './region/RegionsStore';
 import { reportFailure } from './reportFailure';
 import { getAppSettings } from './settings';
 
-/** How long a link that the app was opened for may take to arrive, in ms. */
+/** How long the app waits for the link with which it was opened, in ms. */
 const LINK_WAIT = 3000;
-/** The shell's splash screen stays at least so long, in ms. */
+/** How long the shell's splash screen is visible at least, in ms. */
 const SPLASH_TIME = 1000;
 
 /**
- * Prepares what the screens and the company's site rely on. Nothing in it can hold up the start.
- * Fulfils with whether the app was opened for a link, which then takes the web view along.
+ * Prepares what the screens and the company's site rely on. None of these tasks can block the start. Resolves
+ * with whether the app was opened with a link, which then decides about the next page.
  */
 export async function runStartTasks() {
   const preparations = [
@@ -53,7 +53,7 @@ function wait(duration: number) {
   });
 }
 
-/** Tells the shell, which asks the user to rate the app, where that is done. */
+/** Stores where users can rate the app. The shell reads this when it asks the user for a rating. */
 function writeAppReviewSettings() {
   const { appStoreId, androidStoreAddress } = getAppSettings();
   return StorageService.setAsync(DEVICE_KEYS.APP_REVIEW_SETTINGS, {

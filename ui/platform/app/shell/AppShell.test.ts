@@ -31,7 +31,7 @@ const feature = app.querySelector('#_feature') as HTMLElement;
 
 let answer: (view: string) => unknown;
 emitter.on(RuntimeEvent.LoadView, ({ payload, resolve }: AskRequest<{ view: string }>) => {
-  // What it throws rejects the question.
+  // If `answer` throws, the request for the view rejects.
   resolve((async () => answer(payload.view))());
 });
 
@@ -110,7 +110,7 @@ test('a page that refuses to go stops whoever wants to leave; one that fails to 
   const leaves = [shell.logout(), shell.switchEIN(7), shell.switchCompany({ compId: 3 })];
   refusal.reject('dirty_check');
   await Promise.all(leaves);
-  // All have joined one question.
+  // All three calls share a single question to the user.
   expect(unload).toHaveBeenCalledTimes(1);
   expect([handler, openPage].flatMap((spy) => vi.mocked(spy).mock.calls)).toEqual([]);
   expect(feature.textContent).toBe('b');
@@ -121,7 +121,7 @@ test('a page that refuses to go stops whoever wants to leave; one that fails to 
   expect(vi.mocked(openPage).mock.lastCall?.[0]).toContain('.login?@rtm=1&logout=1');
 });
 
-/** Opens a popup over the page, which says when it is asked and when it closes. */
+/** Opens a popup. `calls` gets its id when the popup closes, and its id with a "?" before that. */
 function openOver(id: string, calls: string[], configure?: PopupFactory) {
   PopupService.openPopup((popup) => {
     popup.setId(id);
@@ -203,7 +203,7 @@ test('when the page stays, so do its popups, though they had agreed to go', asyn
   answer = () =>
     createView('b', async () => {
       await LeaveGuard.leavePage();
-      // As a popup does that the page draws.
+      // Closes the popup, as a page does that renders the popup itself.
       PopupService.closeById('editor');
     });
   await shell.render(toRoute('a/b'));
@@ -216,7 +216,7 @@ test('when the page stays, so do its popups, though they had agreed to go', asyn
   await expect(shell.unloadView()).rejects.toBe('dirty_check');
   expect([ask.mock.calls.length, listPopups()]).toEqual([2, ['editor']]);
 
-  // What the popup holds is asked about once, and not again with the page.
+  // The user is asked about the popup's changes once, and not again when the page closes.
   typed.unRegister();
   ask.mockImplementation(({ onOk }) => onOk());
   await shell.unloadView();

@@ -14,12 +14,12 @@ import { ViewLoader } from './views/ViewLoader';
 
 export { APP_SHELL_EVENTS };
 
-/** The frame in which the host administers itself. It takes care of its own content. */
+/** The name of the frame with the host's own settings. This frame replaces its content itself. */
 const ADMIN_CENTER = 'ADMIN_CENTER';
 
-/** Shows the pages of the online client, and leaves it for the pages that end or change the session. */
+/** Renders the pages of the online client, and opens the service's pages that end or change the session. */
 export class AppShellClass extends ViewLoader {
-  /** Follows the router from now on. */
+  /** Starts to render the page of each route. */
   start() {
     Router.onBeforeRouteChange((isSkipDirtyCheck) => this.unloadView({ isSkipDirtyCheck }));
     Router.onBeforeReplaceRoute(() => this.unloadView());
@@ -33,7 +33,7 @@ export class AppShellClass extends ViewLoader {
     });
     guardExit();
     window.addEventListener('pagehide', ({ persisted }) => {
-      // The browser may keep the whole page for the way back.
+      // If `persisted` is true, the browser keeps the page for the back button, where it must still work.
       if (!persisted) RuntimeEvents.publishSafe(RUNTIME_EVENTS.APP_DESTROY);
     });
     const app = document.getElementById('_app');
@@ -48,14 +48,14 @@ export class AppShellClass extends ViewLoader {
     else openPage(address);
   }
 
-  /** The employer under which the user works. */
+  /** Switches to another employer of the user. */
   async switchEIN(einId: number | string, isBlended = false) {
     if (!(await this.mayLeave())) return;
     await this.events.trigger(APP_SHELL_EVENTS.SwitchEin);
     openPage(getEinSwitchAddress(einId, isBlended));
   }
 
-  /** Ends an administrator's look into another account. */
+  /** Ends an administrator's visit to another account. */
   async closeAccountView() {
     const link: unknown = User._links?.close_account_view;
     if (typeof link !== 'string' || !isSafeAddress(link) || !(await this.mayLeave())) return;
@@ -94,7 +94,7 @@ export class AppShellClass extends ViewLoader {
     this.events.off(APP_SHELL_EVENTS.SwitchEin, handler);
   }
 
-  /** In the phone shell: a view could not be loaded. */
+  /** In the phone shell, the handler is called when the code of a view couldn't be loaded. */
   onChunkLoadFail(handler: ShellEventHandler) {
     this.events.on(APP_SHELL_EVENTS.ChunkLoadFailed, handler);
   }
@@ -113,7 +113,7 @@ export class AppShellClass extends ViewLoader {
 
 export const AppShell = new AppShellClass();
 
-/** The pages of the service that change what the session works with, and then open the home page. */
+/** Parameters of the service's page that switches the company, and then opens the home page. */
 
 interface CompanySwitch {
   compId: number | string;
@@ -134,7 +134,7 @@ function getEinSwitchAddress(einId: number | string, isBlended: boolean) {
   return toAddress('/ta/jspShared/SwitchEIN.jsp', [`@einId=${einId}`, `@blendedMode=${isBlended}`]);
 }
 
-/** The query of the current page goes along, since it names the session. */
+/** Adds the query of the current page, which identifies the session. */
 function toAddress(page: string, parameters: (string | false | undefined)[]) {
   const current = location.search.slice(1);
   return `${location.origin}${page}?${[current, ...parameters].filter(Boolean).join('&')}`;

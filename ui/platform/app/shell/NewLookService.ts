@@ -7,9 +7,9 @@ interface PreferenceChoice {
 
 const preferences = new PreferencesService();
 
-/** Lets people move a screen to its new design, and back. */
+/** Lets the user switch a screen to its new design and back. */
 export class NewLookService {
-  /** Turns the preference over while the page is away, so that it is drawn anew. */
+  /** Toggles the preference while the page is unmounted, so that the page is rendered again. */
   async toggleNewLook({ name }: PreferenceChoice) {
     if (!name) return undefined;
     return AppShell.reload(() => preferences.togglePreference({ preferenceName: name }));
@@ -23,7 +23,7 @@ export class NewLookService {
     return this._getNewLookValue({ name }) === false;
   }
 
-  /** Whether the user has the choice at all. */
+  /** Whether the user can switch the screen's design. */
   getIsNewLookEnabled({ name }: PreferenceChoice) {
     return this.getIsNewLookOn({ name }) || this.getIsNewLookOff({ name });
   }

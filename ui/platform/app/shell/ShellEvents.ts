@@ -6,10 +6,10 @@ export const APP_SHELL_EVENTS = {
 } as const;
 type ShellEvent = (typeof APP_SHELL_EVENTS)[keyof typeof APP_SHELL_EVENTS];
 
-/** May return a promise; what comes next waits for it. */
+/** Can return a promise, which delays the next handler and the change of the page. */
 export type ShellEventHandler = () => unknown;
 
-/** What others want to have done before the page goes. */
+/** Runs handlers before the client leaves the page. */
 export class ShellEvents {
   private readonly handlers = new Map<ShellEvent, Set<ShellEventHandler>>();
 
@@ -21,7 +21,7 @@ export class ShellEvents {
     this.handlers.get(event)?.delete(handler);
   }
 
-  /** Runs the handlers one after another; one that fails holds up nobody. */
+  /** Calls the handlers one after another. A failing handler doesn't stop the others. */
   async trigger(event: ShellEvent) {
     for (const handler of this.handlers.get(event) ?? []) {
       try {

@@ -1,10 +1,10 @@
 import { KEY_CODES } from '../../core/UiConstants';
 
-/** What pages of the older site draw around their inputs, which they hide. */
+/** Elements that classic pages show around checkboxes and radio buttons, which are hidden themselves. */
 const BOX = 'span.checkbox, span.radio';
 const TICK = 'input[type="checkbox"], input[type="radio"]';
 
-/** Makes the boxes in markup of the older site work with the keyboard and tell their state. */
+/** Makes checkboxes and radio buttons of classic pages accessible to the keyboard and screen readers. */
 export function serveClassicBoxes(root: HTMLElement) {
   root.addEventListener('keydown', pressBox);
   root.addEventListener('change', markBoxes);
@@ -12,7 +12,7 @@ export function serveClassicBoxes(root: HTMLElement) {
 
 function pressBox(event: KeyboardEvent) {
   const { target, keyCode } = event;
-  // An input that has the focus itself needs no help.
+  // Skips an input that has the focus, since the browser itself toggles it.
   if (keyCode !== KEY_CODES.SPACE || !(target instanceof Element) || target.matches(TICK)) return;
   const box = target.closest(`${BOX}, span[data-checkbox]`);
   if (!box) return;

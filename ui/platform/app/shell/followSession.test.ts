@@ -16,7 +16,7 @@ import { followSession } from './followSession';
 setUpPopupPage();
 const service = new BaseService();
 const dialog = page.getByRole('alertdialog', { name: 'You’re signed out' });
-/** What is going stands behind what has come. */
+/** Clicks the first button of that name, since a closing dialog stands behind the new one. */
 const press = (name: string) => userEvent.click(page.getByRole('button', { name }).first());
 let showNextPage = () => {};
 
@@ -54,7 +54,7 @@ test('who has unsaved entries keeps them, and is told at each save and at the ne
   await press('Not now');
   await saving;
   await expect.element(dialog).not.toBeInTheDocument();
-  // The page itself tells why it has nothing to show.
+  // After a failed required request, the page shows the error itself, without a dialog.
   await expect(service.get('/a', {}, {}, { isRequired: true })).rejects.toBeTruthy();
   expect(dialog.query()).toBeNull();
   expect(Router.toLoginPage).not.toHaveBeenCalled();
@@ -90,7 +90,7 @@ test('a phone signs in again by itself, but not for ever', async () => {
   service.get('/a');
   await expect.element(dialog).toBeVisible();
   expect(Router.toLoginPage).not.toHaveBeenCalled();
-  // Before the first page there is nothing to stay for.
+  // Before the first page is shown, the user has no reason to stay, so there is no "Not now".
   expect(page.getByRole('button').elements()).toHaveLength(1);
   await userEvent.keyboard('{Escape}');
   await vi.waitFor(() => expect(Router.toLoginPage).toHaveBeenCalledTimes(1));

@@ -14,20 +14,20 @@ import { offerInDialog } from './dialogs/offerInDialog';
 import '../../core/http/texts';
 import './texts';
 
-/** A session that ends within so many ms would do so again after the next sign-in. */
+/** If a session ends within this time, in ms, the next one would probably end as soon. */
 const SHORT_SESSION = 300_000;
 
 let startTime = 0;
-/** Whether the person stays, while that is open. */
+/** Resolves with whether the user stays on the page. `undefined` while no question is open. */
 let question: Promise<boolean> | undefined;
 
-/** Takes part in the session that the page's address names, and says so when it has ended. */
+/** Follows the session that the page's address names, and notifies the user when it ends. */
 export function followSession() {
   startTime = Date.now();
   SessionStateRelay.start();
   Session.subscribe(SessionExpiredEvent.TYPE_ID, leaveEndedSession);
   Session.subscribe(SessionSwitchedEvent.TYPE_ID, offerWayOn);
-  // Who has stayed is asked again at the next page, which can't load any more, and when saving.
+  // A user who has stayed is asked again when saving or opening another page, since both would fail.
   messagePort.sessionEnded = async (isSaving) => {
     if (isSaving || question) await offerWayOn();
   };
@@ -35,11 +35,11 @@ export function followSession() {
     if (Session.isEnded()) offerWayOn();
   });
   const sid = SessionTokens.getActiveSessionId();
-  // Without an id, the other tabs would take this one for another session's.
+  // Without a session id, the browser's other tabs would assume that this tab has another session.
   if (sid) Session.activate({ sid, psid: parseQueryString(location.search).psid });
 }
 
-/** Signs in again, unless that takes unsaved entries along or would go on for ever. */
+/** Signs in again. Asks the user first if this would lose entries, or could repeat endlessly. */
 export const leaveEndedSession = () =>
   ask(async () => {
     const isExpired = Session.getState() === 'EXPIRED';
@@ -48,10 +48,10 @@ export const leaveEndedSession = () =>
     return false;
   });
 
-/** Says that the session has ended, and lets people go on by themselves. */
+/** Notifies the user that the session has ended, and offers to sign in or to open the home page. */
 const offerWayOn = () => ask(offer);
 
-/** Who comes while a question is open joins it. Fulfils only when the person stays. */
+/** Simultaneous calls share one question. Resolves only if the user stays on the page. */
 async function ask(decide: () => Promise<boolean>) {
   question ??= decide().finally(() => {
     question = undefined;
@@ -66,7 +66,7 @@ async function wouldRepeat() {
 
 async function offer() {
   const way = describeWayOn();
-  // Without a page, or entries beside it, there is nothing to stay for.
+  // Without a page and without unsaved entries, the user has no reason to stay.
   const canWait = AppShell.hasView || DirtyStateService.mayLoseChanges;
   const isTaken = await offerInDialog({ ...way, canWait });
   if (isTaken) {
@@ -76,7 +76,7 @@ async function offer() {
   return !isTaken;
 }
 
-/** What to tell people whose session has ended, and what to offer them. */
+/** The text and the action that are offered to a user whose session has ended. */
 export const describeWayOn = () =>
   Session.getState() === 'EXPIRED' ? describeSignIn() : describeHomePage();
 
@@ -95,7 +95,7 @@ const describeHomePage = () => ({
   title: localize('core.companySwitched.title'),
   content: localize('core.companySwitched.text'),
   label: localize('actions.openHomePage'),
-  // The service leads from the plain address to the home page of the new session.
+  // The service redirects this address to the home page of the new session.
   open: () => openPage(location.pathname),
 });
 

@@ -2,7 +2,7 @@ import { Device } from '../../core/shell/Device';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import { loadModal } from './dialogs/loadModal';
 
-/** While the user looks at the first page: gets what has to be there when the network isn't. */
+/** Loads what the client needs while it is offline, shortly after the first page is shown. */
 export function prepareForOutage() {
   setTimeout(() => loadModal().catch(console.error), 2000);
   if (!Device.hybrid) return;

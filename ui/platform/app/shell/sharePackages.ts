@@ -4,7 +4,7 @@ import { version as reactVersion } from 'react';
 import { version as reactDomVersion } from 'react-dom';
 import { sharePackage } from '../../runtime/loaders/sharedScope';
 
-/** Lets remote modules use the client's own instances: one React, one user, one table of texts. */
+/** Shares the client's packages with remote modules, so that all use the same React, user and texts. */
 export function sharePackages() {
   sharePackage('react', reactVersion, () => import('react'));
   sharePackage('react/jsx-runtime', reactVersion, () => import('react/jsx-runtime'));

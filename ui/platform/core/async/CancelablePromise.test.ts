@@ -48,7 +48,7 @@ test('a plain call becomes a promise', async () => {
   await expect(asyncWrapper(store, store.add, 0)).rejects.toThrow('nothing to add');
 
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  // @ts-expect-error: callers without types get a warning.
+  // @ts-expect-error: untyped callers get a warning.
   expect(asyncWrapper(store, undefined)).toBeUndefined();
   expect(warn).toHaveBeenCalledWith('asyncWrapper -> input variable "func" must be a function!');
 });

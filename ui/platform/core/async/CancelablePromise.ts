@@ -25,7 +25,7 @@ export class CancelablePromise<Value> {
     });
   }
 
-  // biome-ignore lint/suspicious/noThenProperty: it is used like a promise.
+  // biome-ignore lint/suspicious/noThenProperty: the class is used like a promise.
   then<Result = Value>(
     onFulfilled?: (value: Value) => Result | PromiseLike<Result>,
     onRejected?: (reason: unknown) => Result | PromiseLike<Result>,
@@ -53,13 +53,13 @@ export class CancelablePromise<Value> {
     });
   }
 
-  /** No callback runs from now on. */
+  /** From now on, the promise calls none of its callbacks. */
   cancel() {
     this.cancelled = true;
     if (typeof this.onCancel === 'function') this.onCancel();
   }
 
-  /** The promise itself, which settles even after a cancel. */
+  /** The underlying promise, which settles even after a cancel. */
   toPromise() {
     return this.inner;
   }

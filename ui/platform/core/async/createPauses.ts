@@ -1,9 +1,9 @@
-/** In ms. Longer, and a page seems to hang. */
+/** The longest time, in ms, that work may block the page before it seems to hang. */
 const LONGEST_STRETCH = 50;
 
 /**
- * For long work on the page: what is returned is awaited after each small piece, and now and then lets
- * clicks and drawings through.
+ * For long work on the page: await the returned function after each small step. Now and then it lets the
+ * browser handle clicks and paint.
  */
 export function createPauses() {
   let begin = performance.now();

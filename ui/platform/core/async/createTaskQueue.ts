@@ -1,4 +1,4 @@
-/** Runs tasks one after the other. Each caller gets the outcome of its own; a failure stops nobody. */
+/** Runs tasks one after the other. Each caller gets its own task's result; a failed task stops no other. */
 export function createTaskQueue() {
   let previous: Promise<unknown> = Promise.resolve();
   return <T>(task: () => Promise<T>) => {

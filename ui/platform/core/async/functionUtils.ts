@@ -1,8 +1,8 @@
 type Step<From, To> = (value: From) => To;
 
 /**
- * One function out of several: the last gets the arguments, each earlier one the result of the one
- * after it. Of two wrappers the first ends up outside.
+ * Composes functions from right to left: the last gets the arguments, each earlier function the result of the
+ * next. Of two component wrappers the first ends up outermost.
  */
 export function compose<A extends unknown[], R>(f1: (...args: A) => R): (...args: A) => R;
 export function compose<A extends unknown[], B, R>(
@@ -29,9 +29,9 @@ export function compose(...functions: ((...args: unknown[]) => unknown)[]) {
 }
 
 interface Debounced<This, Args extends unknown[], Result> {
-  /** Gives the result of the last run, as this call's own is still to come. */
+  /** Returns the latest run's result, since the function runs only after the call has returned. */
   (this: This, ...args: Args): Result | undefined;
-  /** Drops the pending run and forgets the result. */
+  /** Cancels the function's pending run and forgets the result of its latest one. */
   cancel(): void;
 }
 
@@ -83,7 +83,7 @@ export function throttle<Args extends unknown[]>(
 
 type Equality = (a: unknown, b: unknown) => boolean;
 
-/** Remembers the last arguments and result; equalities can be given one for each argument. */
+/** Caches the last result until an argument changes; each argument can have an equality function of its own. */
 export function defaultMemoize<Args extends unknown[], Result>(
   run: (...args: Args) => Result,
   equality: Equality | (Equality | undefined)[] = isSame,
@@ -102,7 +102,7 @@ export function defaultMemoize<Args extends unknown[], Result>(
   };
 }
 
-// biome-ignore lint/complexity/noBannedTypes: any function will do.
+// biome-ignore lint/complexity/noBannedTypes: accepts any function.
 export function isFunction(value: unknown): value is Function {
   return typeof value === 'function';
 }

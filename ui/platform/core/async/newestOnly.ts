@@ -1,12 +1,11 @@
 /**
- * For questions that overtake each other, such as searches while someone types. Make one for each
- * place that shows answers, and pass every question through it:
- *
- *     const found = await newest(service.search(text));
- *     if (!found) return; // a newer search has taken over
- *     show(found.answer);
- *
- * Each question settles exactly once. Only the newest one's failure is thrown.
+ * Drops outdated responses of requests that overtake each other, such as searches while the user types. Make
+ * one instance for each list that shows results, and pass every request through it. Each request settles
+ * exactly once; only the latest request's failure is thrown.
+ * @example
+ * const found = await newest(service.search(text));
+ * if (!found) return; // a later search has taken over
+ * show(found.answer);
  */
 export function newestOnly() {
   let latest = 0;
@@ -23,7 +22,7 @@ export function newestOnly() {
     }
   }
 
-  /** Drops the question that is open, for an owner that goes away. */
+  /** Ignores the response of the pending request, for a component that unmounts. */
   const cancel = () => {
     latest += 1;
   };

@@ -6,7 +6,7 @@ function isQueried(promise: Promise<unknown>): promise is QueriedPromise {
   return 'isPending' in promise;
 }
 
-/** A promise that can be asked whether it is done. It fulfils even when the given one rejects. */
+/** A promise with `isPending()`, which fulfils even when the given promise rejects. */
 export function makeQueriedPromise(promise: Promise<unknown>): QueriedPromise {
   if (isQueried(promise)) return promise;
   let pending = true;
@@ -16,7 +16,7 @@ export function makeQueriedPromise(promise: Promise<unknown>): QueriedPromise {
   return Object.assign(promise.then(settle, settle), { isPending: () => pending });
 }
 
-/** Calls back around the rest of a promise that takes longer than `delay` ms, for loading states. */
+/** For loading states: calls back after `delay` ms if the promise is still pending, and when it settles. */
 export function delayPromiseTask({
   promise,
   beforeCallback,

@@ -1,6 +1,6 @@
 type Listener<Values extends unknown[]> = (...values: Values) => unknown;
 
-/** Callbacks in the order in which they came. One that comes or goes meanwhile waits for the next call. */
+/** Callbacks in the order they were added. Changes made during a `call` apply from the next `call` on. */
 export class Listeners<Values extends unknown[] = []> {
   private list: readonly Listener<Values>[] = [];
 
@@ -8,7 +8,7 @@ export class Listeners<Values extends unknown[] = []> {
     return this.list.length;
   }
 
-  /** Returns what removes the callback again. */
+  /** Returns a function that removes the callback. */
   add(listener: Listener<Values>) {
     this.list = [...this.list, listener];
     return () => this.remove(listener);

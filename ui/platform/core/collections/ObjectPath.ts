@@ -11,13 +11,13 @@ interface PathOperations {
 
 export interface ObjectPath extends PathOperations {}
 
-/** Access to nested records by dotted path; an instance is a cache that carries the operations. */
+/** Access to nested records by dotted path. An instance is a cache that has these operations as methods. */
 export class ObjectPath {
   constructor() {
     ObjectPath.define(this);
   }
 
-  /** The value at the path. Empty text, zero and false count as nothing there. */
+  /** The value at the path. An empty text, zero and false count as missing, and give the fallback. */
   static get<T = unknown>(record: Target, path: string, fallback?: T) {
     return (walk(record, path.split('.')) as T | undefined) || fallback;
   }
@@ -27,14 +27,14 @@ export class ObjectPath {
     const { parents, last } = splitPath(path);
     let level = record as Fields;
     for (const key of parents) {
-      // Own records only, so that no path leads to what all records share.
+      // Follows own properties only, so that no path reaches the prototype that all records share.
       if (!Object.hasOwn(level, key) || !isRecord(level[key])) level[key] = {};
       level = level[key] as Fields;
     }
     level[last] = value;
   }
 
-  /** A path that runs into a null step counts as there. */
+  /** Whether the record has a value at the path, which may be null. */
   static has(record: Target, path: string) {
     return Boolean(record) && walk(record, path.split('.')) !== undefined;
   }
@@ -54,7 +54,7 @@ export class ObjectPath {
     return value;
   }
 
-  /** Gives a record these operations, bound to it and fixed. */
+  /** Adds the path operations to the record, as methods that can't be replaced. */
   static define<T extends object>(record: T) {
     const operations: PathOperations = {
       get: (path, fallback) => ObjectPath.get(record, path, fallback),
@@ -70,7 +70,7 @@ export class ObjectPath {
   }
 }
 
-/** Stops at the first step that is null or missing, and gives what is there. */
+/** Follows keys into nested records. Returns null or `undefined` if a record on the way is missing. */
 function walk(record: Target, keys: string[]) {
   let value: unknown = record;
   for (const key of keys) {

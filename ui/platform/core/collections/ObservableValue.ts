@@ -1,6 +1,6 @@
 import { Listeners } from './Listeners';
 
-/** The first call, at subscription, has no previous value. */
+/** Called on subscribing, without a previous value, and whenever the value changes. */
 type ValueHandler<T> = (value: T, previous?: T) => void;
 
 /** A single value with subscribers: the client's lightest store. */
@@ -30,7 +30,7 @@ export class ObservableValue<T> {
   }
 }
 
-/** One handler's failure must not keep the news from the others. */
+/** A handler that throws must not keep the next handlers from being called. */
 function call<T>(handler: ValueHandler<T>, ...values: Parameters<ValueHandler<T>>) {
   try {
     handler(...values);

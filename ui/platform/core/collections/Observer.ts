@@ -1,11 +1,11 @@
 import { Listeners } from './Listeners';
 
-// biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own.
+// biome-ignore lint/suspicious/noExplicitAny: each event has its own arguments.
 export type Handler = (...args: any[]) => unknown;
 
 /** Base of the services that publish named events. */
 export class Observer {
-  /** A subclass may set a list of its own. */
+  /** The names of the events that can be published. A subclass may set a list of its own. */
   protected _events: string[];
   protected readonly _handlers = new Map<string, Listeners<Parameters<Handler>>>();
 

@@ -1,6 +1,6 @@
 import { copyFields } from '../../runtime/objects/objectUtils';
 
-/** Base of small models whose fields arrive as a record. */
+/** Base of small models whose fields are copied from records. */
 export class SettableModel {
   set(values: object) {
     copyFields(this, values);

@@ -64,7 +64,7 @@ export function areArraysEqualByValue(
   return a.every((item, i) => item === b[i]);
 }
 
-/** Sorts the rows themselves, by the first sorting entry's column. */
+/** Sorts the rows in place, by the column that comes first in `sorting`. */
 export function sortTableData<T extends object>(rows: T[], sorting?: readonly SortingItem[]) {
   const first = sorting?.[0];
   if (!first) return rows;
@@ -107,13 +107,13 @@ export function swap<T>(list: readonly T[], i: number, j: number) {
   return copy;
 }
 
-/** The whole numbers between two, both included, up or down. */
+/** The whole numbers from `from` to `to`, both included, counting up or down. */
 export function range(from: number, to: number) {
   const step = from > to ? -1 : 1;
   return Array.from({ length: Math.abs(to - from) + 1 }, (_, i) => from + i * step);
 }
 
-/** The items by key, and the keys in the items' order. */
+/** Splits a list into a record of its items by key, and a list of the keys. */
 export function normalize<T>(
   list: readonly T[] | null | undefined,
   name: keyof T,

@@ -2,7 +2,7 @@ import { compareTexts } from '../text/compareTexts';
 
 type Comparable = string | number | bigint | boolean;
 
-/** Orders items by what the getter reads: texts as people sort them, dates by time. */
+/** Orders items by the getter's value: texts in the sort order of the page's language, dates by time. */
 export function propertyComparator<T>(
   getValue: (item: T) => unknown,
   descending = false,
@@ -24,14 +24,14 @@ function compare(a: Comparable | object, b: Comparable | object) {
   return a > b ? 1 : -1;
 }
 
-/** A date of the language compares through its own type; two types compare as texts. */
+/** `Temporal` values of one type are compared by time; all other pairs compare as texts. */
 function compareDates(a: unknown, b: unknown) {
   const type = (a as object).constructor as { compare?: (a: unknown, b: unknown) => number };
   if (type === (b as object).constructor && type.compare) return type.compare(a, b);
   return compareTexts(String(a), String(b));
 }
 
-/** What isn't a number sorts as nothing: it is neither above nor below another value. */
+/** The value to compare by. NaN counts as null, since it is neither above nor below another value. */
 function reduce(value: unknown): Comparable | object | null {
   if (value === null || value === undefined || Number.isNaN(value)) return null;
   if (typeof value !== 'object') return value as Comparable;

@@ -20,11 +20,11 @@ export function setAtPath<T extends object, Value>(
   return { ...record, [key]: next };
 }
 
-/** The same, with the fields laid over the record at the path. */
+/** A copy of the record, with the fields merged into the record at the dotted path. */
 export const mergeAtPath = <T extends object>(record: T, path: string, fields: object): T =>
   setAtPath(record, path, fields, (added, old) => ({ ...Object(old), ...added }));
 
-/** The same, with the items behind those of the list at the path. */
+/** A copy of the record, with the items appended to the list at the dotted path. */
 export const appendAtPath = <T extends object>(
   record: T,
   path: string,

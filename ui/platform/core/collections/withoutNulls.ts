@@ -1,6 +1,6 @@
 import { isDefined, isObject } from '../../runtime/objects/objectUtils';
 
-/** Each part of a stored record may be missing, and null says the same. */
+/** Removes nulls from a stored record, in which a null means the same as a missing field. */
 export function withoutNulls(value: unknown): unknown {
   if (Array.isArray(value)) return value.filter(isDefined).map(withoutNulls);
   if (!isObject(value)) return value;

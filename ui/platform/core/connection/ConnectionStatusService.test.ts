@@ -7,9 +7,9 @@ import { HealthMonitor } from './HealthMonitor';
 
 let isConnected: boolean;
 let service: ConnectionStatusServiceClass;
-/** What the service reported, in order. */
+/** The connection statuses that the service reported, in order. */
 let reported: string[];
-/** One for each probe that the site has received: answers it. */
+/** A function for each health probe that the site has received, which responds to the probe. */
 let probes: ((healthy: boolean) => void)[];
 
 beforeEach(() => {
@@ -45,7 +45,7 @@ afterEach(() => {
 
 const storeSite = () => StorageService.setAsync('userConfig', { webUrl: 'https://a.example' });
 
-/** Lets what is under way go as far as it can. */
+/** Waits until pending requests and callbacks are done. */
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 async function answerProbe(healthy: boolean) {

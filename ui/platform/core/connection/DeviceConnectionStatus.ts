@@ -1,7 +1,7 @@
 import { whenShellReady } from '../shell/ShellBridge';
 
 export type DeviceStatus = 'online' | 'offline';
-/** Unknown until the phone shell is there, so always in a browser. */
+/** "unknown" until the phone shell has started, so always in a browser. */
 type CurrentDeviceStatus = DeviceStatus | 'unknown';
 type Callback = (status: DeviceStatus, previous: CurrentDeviceStatus) => void;
 
@@ -10,7 +10,7 @@ export class DeviceConnectionStatusClass {
   currentStatus: CurrentDeviceStatus = 'unknown';
   readonly callbacks: Callback[] = [];
 
-  /** Follows the network from the shell's start-up event on. */
+  /** Watches the network as soon as the phone shell has started. */
   start() {
     whenShellReady().then(() => this.init());
   }
@@ -21,7 +21,6 @@ export class DeviceConnectionStatusClass {
     window.addEventListener('offline', this.handleChange);
   }
 
-  /** Asks the shell. */
   getStatus(): DeviceStatus {
     return window.shellBridge?.network.isConnected() ? 'online' : 'offline';
   }

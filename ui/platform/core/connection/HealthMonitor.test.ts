@@ -18,7 +18,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Lets requests be answered. */
+/** Waits until pending requests have their responses. */
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 test('checks made together send one probe, past all caches, to the root of the site', async () => {

@@ -7,13 +7,13 @@ interface HealthAnswer {
   healthy?: boolean;
 }
 
-/** Whether the service answers at a site. */
+/** Checks whether the service responds at a company's site. */
 export class HealthMonitorClass {
   private probe?: Promise<HealthAnswer>;
   private timer?: ReturnType<typeof setInterval>;
   private monitoring?: Promise<void>;
 
-  /** Rejects when the site doesn't report itself healthy. Calls made meanwhile share the answer. */
+  /** Rejects when the site doesn't report itself healthy. Calls during a pending check share its result. */
   check(address = location.href) {
     if (this.probe) return this.probe;
     const probe = sendProbe(address).finally(() => {
@@ -42,7 +42,7 @@ export class HealthMonitorClass {
     return this.monitoring;
   }
 
-  /** Ends monitoring. The next check asks anew, since an older answer may be about another network. */
+  /** Ends monitoring. The next check sends a new request, as the old one may be about another network. */
   reset() {
     clearInterval(this.timer);
     this.timer = undefined;
@@ -63,7 +63,7 @@ async function sendProbe(address: string) {
   return answer.data;
 }
 
-/** Scheme and host: all before the first "/" that follows the scheme's own. */
+/** The scheme and host of an address, such as "https://acme.example". */
 function getSite(address: string) {
   const end = address.indexOf('/', 8);
   return end < 0 ? address : address.slice(0, end);

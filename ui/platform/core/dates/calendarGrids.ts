@@ -4,7 +4,7 @@ import { listDays, startOfWeek, toDayOrToday } from './days';
 import { getWeekdayId, type WeekdayId } from './weekdays';
 
 export interface WeekOptions {
-  /** Today by default. */
+  /** The day whose week, month or year is listed; today by default. */
   date?: string;
   /** 1 (Monday) to 7 (Sunday); the user's own by default. */
   firstWeekDayNumber?: number;
@@ -16,7 +16,7 @@ export interface CalendarDay<Params = never> {
   /** The day belongs to the month or week that the grid was made for. */
   isInRange: boolean;
   id: WeekdayId;
-  /** What the caller adds to the day. */
+  /** Further data about the day, as `onAddParams` returned it. */
   params?: Params;
 }
 
@@ -33,7 +33,7 @@ interface MonthOptions<Params> extends GridOptions<Params> {
 }
 
 interface YearOptions<Params> extends MonthOptions<Params> {
-  /** Months of equal height, where days outside are included; on by default. */
+  /** Gives each month six weeks, so that all are equally high; on by default. Needs `isIncludeDaysOutside`. */
   isFillMonthToSixWeeks?: boolean;
 }
 

@@ -20,7 +20,7 @@ test('today is the user’s day, wherever the device is', () => {
     expect(calendarUtils.getWeekOnDate().some(({ date }) => date === today)).toBe(true);
     return today;
   });
-  // Their clocks are 25 hours apart.
+  // The clocks of the two time zones are 25 hours apart, so their days always differ.
   expect(east).not.toBe(west);
 });
 

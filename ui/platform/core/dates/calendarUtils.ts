@@ -6,10 +6,10 @@ import { listDays, startOfWeek, toDay, toDayOrToday } from './days';
 export { getMonthOnDate, getWeekOnDate, getYearOnDate } from './calendarGrids';
 export * from './weekdays';
 
-/** How days travel between these functions and their callers. */
+/** The format in which the calendar functions take and return days. */
 export const ISO_DATE_FORMAT = DATE_FORMAT;
 
-/** The user's day, wherever the device is. */
+/** Today in the user's time zone, wherever the device is. */
 export function getTodayDate() {
   return companyToday().toString();
 }

@@ -3,5 +3,5 @@ import { getUserTimeZone } from './dateValues';
 /** The date and time in the user's time zone, by which the service reckons, wherever the device is. */
 export const companyNow = () => Temporal.Now.instant().toZonedDateTimeISO(getUserTimeZone());
 
-/** The company's day. */
+/** Today in the user's time zone, in which the service calculates. */
 export const companyToday = () => companyNow().toPlainDate();

@@ -8,7 +8,6 @@ export function getUserDatePattern() {
   return Config.dateFormat || DATE_FORMAT;
 }
 
-/** How the user reads times. */
 export const getUserTimePattern = (dayHalf: 'a' | 'A' = 'a') =>
   User.locale?.time_of_day_am_pm ? `hh:mm ${dayHalf}` : 'HH:mm';
 
@@ -46,7 +45,7 @@ export function formatDateTime(
   });
 }
 
-/** A table writes the same dates at every drawing. */
+/** A cache of formatted dates, since a table formats the same dates at every rendering. */
 const written = new Map<string, string>();
 const MOST_WRITTEN = 5_000;
 

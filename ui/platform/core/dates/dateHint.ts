@@ -2,11 +2,11 @@ import { toIntlLocale } from '../i18n/toIntlLocale';
 import { getUserDatePattern } from './dateFormatUtils';
 import { getDateLocale } from './datePatterns';
 
-/** How the user writes dates, as an empty field tells it: "mm/dd/yyyy", "TT.MM.JJJJ". */
+/** The user's date format as an empty field shows it: "mm/dd/yyyy", or "TT.MM.JJJJ" in German. */
 export function getDateHint(pattern = getUserDatePattern(), code = getDateLocale()) {
   const locale = toIntlLocale(code);
   const hint = pattern.toLowerCase();
-  // Filipinos know the English letters from other forms.
+  // Filipino users know "mm/dd/yyyy" from other forms, so their hint keeps the English letters.
   if (/^(en|fil)/.test(locale)) return hint;
   const names = new Intl.DisplayNames(locale, { type: 'dateTimeField' });
   const letters: Record<string, string | undefined> = {

@@ -7,22 +7,22 @@ export type DateValue =
   Temporal.PlainDate | Temporal.PlainTime | Temporal.PlainDateTime | Temporal.ZonedDateTime;
 
 interface ReadOptions {
-  /** The text has to look exactly as the pattern writes it. */
+  /** Whether a text has to look exactly as the pattern would write it. */
   strict?: boolean;
   locale?: string;
 }
 
-/** What a date that can't be read looks like in data of the service and of older pages. */
+/** What a date that can't be read looks like in data of the service and of classic pages. */
 export const INVALID_DATE = 'Invalid date';
 
-/** What has been compiled for each language and pattern. */
+/** Compiled functions that write or read dates, by language and pattern. */
 type Compiled<T> = Map<string, Map<string, T>>;
 const writers: Compiled<PatternWriter> = new Map();
 const strictReaders: Compiled<PatternReader> = new Map();
 const lenientReaders: Compiled<PatternReader> = new Map();
 let dateLocale = PAGE_LOCALE;
 
-/** The language of month and weekday names: the signed-in user's, the page's before that. */
+/** Sets the language of month and weekday names, which is the page's until a user signs in. */
 export function setDateLocale(code: string) {
   dateLocale = code;
 }
@@ -51,7 +51,7 @@ export function readDate(text: Text, patterns: Patterns, options?: ReadOptions) 
 export function readTime(text: Text, patterns: Patterns, options?: ReadOptions) {
   return read(text, patterns, options, (fields) => {
     const { hour, minute, second, fraction } = fields;
-    // A shift may end at 24:00, which a clock shows as 00:00.
+    // Reads 24:00 as 00:00, since a shift may end at 24:00.
     const isDayEnd = hour === 24 && !minute && !second && !fraction && !options?.strict;
     return toTime(isDayEnd ? {} : fields);
   });
@@ -75,7 +75,7 @@ function read<T>(
     try {
       if (fields) return convert(fields);
     } catch {
-      // A day or an hour that doesn't exist.
+      // The text names a day or an hour that doesn't exist: the next pattern is tried.
     }
   }
   return undefined;

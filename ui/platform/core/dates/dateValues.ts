@@ -5,7 +5,7 @@ import type { DateValue } from './datePatterns';
 export type DateInput =
   string | number | Date | Temporal.Instant | Exclude<DateValue, Temporal.PlainTime>;
 
-/** A moment where the value names one, else the day or the wall time that it gives. */
+/** Reads a value as a moment if it names one, and otherwise as a day or a time without a zone. */
 export function readDateValue(
   value: DateInput,
 ): Temporal.PlainDate | Temporal.PlainDateTime | Temporal.Instant | undefined {
@@ -21,13 +21,13 @@ export function readDateValue(
 
 function readText(text: string) {
   if (!/\d[T ]\d/i.test(text)) return Temporal.PlainDate.from(text);
-  // The name of a zone may follow in brackets.
+  // A text with an offset is a moment in time. A time zone's name may follow the offset, in brackets.
   return /(?:Z|[+-]\d\d(?::?\d\d)?)(?:\[.*)?$/i.test(text)
     ? Temporal.Instant.from(text)
     : Temporal.PlainDateTime.from(text);
 }
 
-/** A day or a wall time counts in the given zone, by default the device's. */
+/** The date as a moment. A plain day or wall time is taken in the given zone, by default the device's. */
 export function toMoment(
   date: Temporal.PlainDate | Temporal.PlainDateTime | Temporal.Instant,
   zone = Temporal.Now.timeZoneId(),
@@ -39,7 +39,7 @@ export function toMoment(
 
 const knownZones = new Map<string, string>();
 
-/** The signed-in user's time zone; the device's, where the user has none that is known here. */
+/** The signed-in user's time zone, or the device's if the user has none that the browser knows. */
 export function getUserTimeZone() {
   const name = User.timezone?.name;
   if (!name) return Temporal.Now.timeZoneId();

@@ -23,12 +23,12 @@ export function toDecimal(
   return hours.startsWith('-') ? -round(amount, 7) : round(amount, 7);
 }
 
-/** In whole milliseconds: a third of an hour, rounded as a decimal, must not lose its minute. */
+/** Rounded to whole milliseconds, so that a third of an hour, given as 0.3333333, still has 20 minutes. */
 export function hrsToMs(hours: number) {
   return Math.round(hours * MS_IN_HOUR);
 }
 
-/** Hours as the user reads totals: decimal, or hours and whole minutes. */
+/** Writes milliseconds in the user's format for totals: decimal hours, or hours and whole minutes. */
 export function msToFormattedHrs(milliseconds?: number | string | null, precision = 2) {
   const ms = Math.round(Number(milliseconds ?? Number.NaN));
   return Number.isNaN(ms) ? 0 : formatMillisecondsToHours(ms, precision);

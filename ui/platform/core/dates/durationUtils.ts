@@ -6,7 +6,7 @@ import { type DateInput, readDateValue, toMoment } from './dateValues';
 
 const HOUR = 3_600_000;
 
-/** Hours and minutes such as "7:30"; more than half a minute counts as one. */
+/** Writes hours and minutes such as "7:30", rounded to minutes; half a minute is rounded down. */
 export function formatMomentDurationToBasic(duration: Temporal.Duration) {
   return formatMilliseconds(duration.total('milliseconds'));
 }
@@ -16,20 +16,20 @@ export function formatDurationToBasic(hours: number) {
 }
 
 function formatMilliseconds(milliseconds: number) {
-  // Decimal hours such as 8.333333 miss the second that is meant by a hair.
+  // Rounds to milliseconds first, since decimal hours can end just before the second that they mean.
   const seconds = Math.floor(Math.round(Math.abs(milliseconds)) / 1000);
   const minutes = Math.floor(seconds / 60) + (seconds % 60 > 30 ? 1 : 0);
   const sign = milliseconds < 0 && minutes > 0 ? '-' : '';
   return `${sign}${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
 }
 
-/** Decimal hours with two decimals, cut after the second. */
+/** Writes decimal hours with two decimals; further decimals are cut off, not rounded. */
 export function formatDurationToDecimalFormat(hours: number) {
-  // A sum such as 0.7 + 0.1 is a hair below what it means, and cutting would show 0.79.
+  // Rounds first, since 0.7 + 0.1 is slightly less than 0.8 in floating point, and would show as 0.79.
   return formatNumber(formatToPrecision(Number(hours.toPrecision(12)), 2));
 }
 
-/** An amount of hours, in the way in which the user reads total times. */
+/** Writes hours in the user's format for totals: decimal, or hours and minutes. */
 export function formatDurationToUserFormat(hours: number | string | null | undefined) {
   const value = Number(hours) || 0;
   return User.locale?.total_time_decimal
@@ -37,7 +37,7 @@ export function formatDurationToUserFormat(hours: number | string | null | undef
     : formatDurationToBasic(value);
 }
 
-/** Reads a total time in the user's format: as text with a decimal point, or as a number of hours. */
+/** Reads a total time in the user's format as decimal hours: as text for decimal formats, else as a number. */
 export function formatTimeToDecimal(time: string): string | number {
   const { total_time_decimal, group_separator = '', decimal_separator = '.' } = User.locale ?? {};
   if (total_time_decimal) {
@@ -47,7 +47,7 @@ export function formatTimeToDecimal(time: string): string | number {
   return Math.round((milliseconds / HOUR) * 100) / 100;
 }
 
-/** An amount of time in the user's format; the precision is that of decimal hours. */
+/** Writes milliseconds as hours in the user's format; the precision applies to decimal hours. */
 export function formatMillisecondsToHours(milliseconds: number, precision = 2) {
   if (!Config.timeTotal) return formatMillisecondsTo24hourTime(milliseconds);
   return roundToText(milliseconds / HOUR, precision).replace('.', Config.separator ?? '.');

@@ -28,7 +28,7 @@ function arrange(pattern: string, locale: string) {
     calendar: 'gregory',
   });
   const write = ({ type, value }: Intl.DateTimeFormatPart) => {
-    // Some languages have no short names, but numbers.
+    // Uses the month's number where a language writes short months as numbers.
     if (type === 'month') return /\d/.test(value) ? 'M' : month;
     return TOKENS[type] ?? `[${value}]`;
   };

@@ -23,14 +23,14 @@ const NAME_KINDS: Record<string, { strict: DateNameKind[]; lenient: DateNameKind
   ddd: { strict: ['ddd'], lenient: WEEKDAYS },
 };
 
-/** One capture group of the expression that reads a pattern. */
+/** One capture group of the regular expression that reads dates of a pattern. */
 export interface Group {
   field: Field;
   source: string;
   read: (text: string) => number;
 }
 
-/** The group of a token; nothing for a character that stands for itself. */
+/** The capture group of a pattern's token, such as "MM"; nothing for a character that stands for itself. */
 export function compileGroup(
   piece: string,
   locale: string,
@@ -50,7 +50,7 @@ export function compileGroup(
   if (piece === 'a' || piece === 'A') {
     return {
       field: 'marker',
-      // Seconds that the pattern doesn't name may stand before the marker.
+      // Skips what the pattern doesn't name before "am" or "pm", such as seconds.
       source: isStrict ? '([ap]m?)' : '(?:[^\\p{L}]*([ap])\\.?(?:m\\.?)?(?!\\p{L}))?',
       read: (text) => (/^p/i.test(text) ? 12 : 0),
     };
@@ -82,7 +82,7 @@ function readNumber(text: string, field: Field) {
   return value;
 }
 
-/** The number of each name, without the dot that some languages put after a short one. */
+/** The numbers of months or weekdays by name, without the dot that some languages put after short names. */
 function numberNames(kinds: DateNameKind[], locale: string) {
   return new Map(
     kinds.flatMap((kind) =>

@@ -10,14 +10,14 @@ export type PatternReader = (text: string) => ReadFields | undefined;
  * numbers and names, other separators, missing minutes and a text that goes on.
  */
 export function compileReader(pattern: string, locale: string, isStrict = false): PatternReader {
-  // Numbers without anything between them can only be told apart by their length.
+  // Numbers without separators need their exact length, since nothing else tells them apart.
   const isExact = isStrict || /([YMDHhms])(?!\1)[YMDHhms]/.test(pattern);
   const groups: Group[] = [];
   let source = isStrict ? '^' : '^\\s*';
   let literal = '';
 
   for (const [piece, bracketed] of pattern.matchAll(PATTERN_PIECES)) {
-    // A short year in front may as well be a day or a month.
+    // A two-digit number in front could be a day or a month, so a year in front needs four digits.
     const isExactPiece = isExact || (piece === 'YYYY' && !groups.length);
     const group =
       bracketed === undefined ? compileGroup(piece, locale, isStrict, isExactPiece) : undefined;
@@ -52,7 +52,7 @@ function compileLiteral(text: string, isStrict: boolean) {
   return isStrict ? sanitizeForRegExp(text) : `(?:${sanitizeForRegExp(text)}|[^\\p{L}\\d]+)`;
 }
 
-/** What is larger than the largest given unit is today's, what is smaller begins. */
+/** Makes a date from its given parts. Missing larger parts are today's, missing smaller ones are 1. */
 export function toDate({ year, month, day, weekday }: ReadFields) {
   const today = year === undefined ? companyToday() : undefined;
   const date = new Temporal.PlainDate(
@@ -66,7 +66,7 @@ export function toDate({ year, month, day, weekday }: ReadFields) {
 
 export function toTime({ hour = 0, minute, second, fraction = 0, marker }: ReadFields) {
   return new Temporal.PlainTime(
-    // An hour that only the 24-hour clock has says enough by itself.
+    // Hours such as 0 or 13 exist on the 24-hour clock only, so "am" or "pm" behind them is ignored.
     marker === undefined || hour < 1 || hour > 12 ? hour : (hour % 12) + marker,
     minute,
     second,

@@ -21,7 +21,7 @@ type Fields = Partial<
 >;
 export type PatternWriter = (value: Fields) => string;
 
-/** The pieces of a pattern: a text in brackets, a token, or a character that stands for itself. */
+/** Finds the pieces of a date pattern: texts in brackets, tokens such as "MM", and other characters. */
 export const PATTERN_PIECES =
   /\[([^\]]*)\]|YYYY|YY|M{1,4}|DD?|d{3,4}|HH?|hh?|mm?|ss?|S+|[AaZz]|./gsu;
 
@@ -40,7 +40,7 @@ const WRITERS: Record<string, PatternWriter> = {
   m: ({ minute = 0 }) => String(minute),
   ss: ({ second }) => twoDigits(second),
   s: ({ second = 0 }) => String(second),
-  // In every language: screens and the service compare with these.
+  // "am" and "pm" in every language, since screens and the service compare with these texts.
   a: ({ hour = 0 }) => (hour < 12 ? 'am' : 'pm'),
   A: ({ hour = 0 }) => (hour < 12 ? 'AM' : 'PM'),
   Z: ({ offset = '' }) => offset,

@@ -18,7 +18,7 @@ export function now(pattern?: string) {
 
 /** Writes a date, by default in the user's format; empty when there is none. */
 export function fdate(date: MaybeDate, pattern = getUserDatePattern()) {
-  // The day where it is told, not the one in UTC.
+  // A date with a time zone keeps the day that it has there, not the one in UTC.
   if (date instanceof Temporal.ZonedDateTime) return formatPattern(date, pattern);
   return formatDate(date ?? '', pattern);
 }
@@ -27,7 +27,7 @@ export function formatToUserDate(date: MaybeDate) {
   return fdate(date);
 }
 
-/** The day on which a moment, told in UTC, was for the user. */
+/** Writes the day that a UTC timestamp has in the user's time zone, in the user's format. */
 export function fDateUtc(timestamp: string | null | undefined) {
   return formatDateTime(timestamp, getUserDatePattern());
 }
@@ -47,7 +47,7 @@ export function getStartEndOfMonth(date: MaybeDate): [string, string] {
   return [day.with({ day: 1 }).toString(), day.with({ day: day.daysInMonth }).toString()];
 }
 
-/** A range of dates as the user reads it; within a year, its first date needs no year. */
+/** Writes a range of dates in the user's format; within one year, the first date is written without it. */
 export function getDisplayDateRange(from: MaybeDate, to?: MaybeDate, isShortInSameYear = true) {
   const start = getDate(from);
   const end = getDate(to) || start;
@@ -69,7 +69,7 @@ export function militaryToFHrs(time: string | number | null | undefined, isForDi
   return formatTime(text, isForDisplay ? undefined : 'HH:mm');
 }
 
-/** As users and the service write them: "9:30", "09:30 am", "09:30a", "13:30:00.000000". */
+/** The formats in which users and the service write times: "9:30", "09:30a", "13:30:00.000000" etc. */
 const TIME_PATTERNS = ['H:mm', 'H:mm:ss', 'H:mm:ss.SSSSSS', 'h:mm a', 'hh:mm a', 'h:mma', 'hh:mma'];
 
 /** Whether a value is a time of day on either clock. */
@@ -82,7 +82,7 @@ export function getWeekDayNumber(id: string | null | undefined) {
   return id ? getIsoWeekDayNumberById(id) : undefined;
 }
 
-/** Where the user's clock stands, such as "New York". */
+/** The city of the user's time zone, such as "New York". */
 export function getLocation() {
   const { name = '', display_name = '' } = User.timezone ?? {};
   return name.split('/').pop()?.replaceAll('_', ' ') || display_name;

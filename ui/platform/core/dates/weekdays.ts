@@ -28,7 +28,7 @@ interface FirstWeekday {
 
 const ORDER = ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT'] as const;
 
-/** Sunday first; the labels follow the language. */
+/** The days of the week, Sunday first, with labels in the page's language. */
 export const ISO_WEEKDAYS: readonly Weekday[] = ORDER.map((id, position) => {
   const isoDayNumber = position || 7;
   return {

@@ -2,13 +2,13 @@ import { DATE_FORMAT } from '../UiConstants';
 import { getUserDatePattern } from './dateFormatUtils';
 import { getDateLocale, readDate } from './datePatterns';
 
-/** The orders of a date whose month is a word. */
+/** Patterns of dates whose month is a word. */
 const IN_WORDS = ['D MMMM YYYY', 'MMMM D YYYY'];
 
 interface WrittenDateOptions {
-  /** The order of the numbers, unless the year comes first; the user's own by default. */
+  /** The pattern of dates such as "3/5/24", unless the year comes first; the user's own by default. */
   pattern?: string;
-  /** The last possible day, "YYYY-MM-DD". */
+  /** The latest day that the date can mean, "YYYY-MM-DD". */
   latest?: string;
 }
 
@@ -18,7 +18,7 @@ export function readWrittenDate(
   { pattern = getUserDatePattern(), latest }: WrittenDateOptions = {},
 ) {
   for (const locale of [getDateLocale(), 'en-US']) {
-    // Without weekdays, the "th" of "5th" and the "de" between the parts.
+    // Removes all words except months: weekdays, the "th" of "5th", the "de" of Spanish dates.
     const plain = text
       .replace(/\p{L}+/gu, (word) => (isMonth(word, locale) ? ` ${word} ` : ' '))
       .replace(/^[^\p{L}\d]+/u, '');
@@ -28,17 +28,17 @@ export function readWrittenDate(
   return undefined;
 }
 
-/** Numbers in the order of a date. */
+/** Finds dates of numbers, such as "3/5/2024", in a text. */
 const NUMBERS = /\d{1,4}([./-])\d{1,2}\1\d{1,4}/g;
 
-/** The text with its dates as "YYYY-MM-DD": texts that differ in nothing else sort by them then. */
+/** Rewrites the dates in a text as "YYYY-MM-DD", so that texts that differ only in their dates sort by them. */
 export const withSortableDates = (text: string) =>
   text.replace(
     NUMBERS,
     (date) => readDate(date, [getUserDatePattern()], { strict: true })?.toString() ?? date,
   );
 
-/** The year "45" is 1945 where 2045 can't be meant. */
+/** Moves a two-digit year to the last century if the date would be after `latest`: "45" to 1945. */
 export function chooseCentury(date: Temporal.PlainDate, text: string, latest = '') {
   const isShort = !text.includes(String(date.year));
   return isShort && latest && date.toString() > latest ? date.subtract({ years: 100 }) : date;

@@ -9,13 +9,13 @@ export const CAMERA_PERMISSION = {
 } as const;
 export type CameraPermission = keyof typeof CAMERA_PERMISSION;
 
-/** What `getPicture` rejects with. */
+/** Codes of errors that `getPicture` may reject with. */
 export const CAMERA_ERRORS = { AccessToLibraryDenied: 20 } as const;
 
 export const CameraService = {
   isCameraAvailable: () => Device.hasCompatibleVersion(SHELL_VERSIONS.camera),
 
-  /** Asks the user when needed. Nothing when the phone can't tell. */
+  /** The camera permission. Asks the user for it if needed; `undefined` when the phone can't tell. */
   async getPermissions(): Promise<CameraPermission | undefined> {
     const { permissions } = await whenShellReady();
     try {
@@ -39,7 +39,7 @@ export const CameraService = {
     });
   },
 
-  /** Removes what the camera has left on the phone. */
+  /** Removes the temporary files that the camera has left on the phone. */
   async cleanUp() {
     const { camera } = await whenShellReady();
     return camera.cleanUp();
@@ -51,7 +51,7 @@ function toPermission(status: ShellPermission) {
   return status === 'deniedOnce' ? CAMERA_PERMISSION.DENIED_ONCE : CAMERA_PERMISSION.DENIED_ALWAYS;
 }
 
-/** Without a request, which an offline phone or the page's policy would refuse. */
+/** Decodes a data address without `fetch`, which fails offline or by the page's security policy. */
 function readDataAddress(address: string) {
   const bytes = atob(address.slice(address.indexOf(',') + 1));
   return Uint8Array.from(bytes, (byte) => byte.charCodeAt(0));

@@ -1,7 +1,7 @@
 import { Device } from '../shell/Device';
 
 export const ClipboardService = {
-  /** Whether the text has been copied. Works only while a click is handled. */
+  /** Copies the text, and returns whether that worked. Works only while a click is handled. */
   copyText(text: string) {
     const field = document.createElement('textarea');
     field.className = 'u-outside-viewport';
@@ -11,20 +11,20 @@ export const ClipboardService = {
     document.body.append(field);
     field.focus({ preventScroll: true });
     field.select();
-    // The newer interface needs a secure page and answers too late for a message beside the button.
+    // Uses `execCommand`, since `navigator.clipboard` needs a secure page, and confirms too late.
     const isCopied = document.execCommand('copy');
     field.remove();
     if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
     return isCopied;
   },
 
-  /** The shell on Android has the interface, but it doesn't work there. */
+  /** Whether images can be copied. The shell on Android can't, although it has `navigator.clipboard`. */
   canCopyImg() {
     const isAndroidShell = Device.hybrid && Device.droid;
     return !isAndroidShell && 'ClipboardItem' in window && Boolean(navigator.clipboard?.write);
   },
 
-  /** Whether copying has begun. The image may still be in the making. */
+  /** Starts copying, and returns whether that is possible. The image may be a promise that is still pending. */
   copyImg(image: Blob | Promise<Blob>) {
     if (!ClipboardService.canCopyImg()) return false;
     const item = new ClipboardItem({ 'image/png': image });

@@ -3,9 +3,9 @@ import { StorageService } from '../storage/StorageService';
 import type { EinRecord } from '../user/PunchConfig';
 import { DEVICE_KEYS } from '../user/UserConfig';
 
-/** The cost centers that a user last chose for a prompt of the clock, the newest first. */
+/** The cost centers that a user last chose for a prompt of the clock, the latest first. */
 export interface RecentCostCenters {
-  /** The prompt's index. */
+  /** The index of the clock's prompt that the cost centers were chosen for. */
   id: number;
   ein_id?: number;
   values: { object_id: number; label?: string }[];
@@ -18,7 +18,7 @@ export const CostCenterMruService = {
   saveCostCentersMru: (entries: RecentCostCenters[]) =>
     StorageService.setAsync(DEVICE_KEYS.USER_CC_MRU + User.account_id, entries),
 
-  /** The entries of an employer, or all when it isn't known. */
+  /** The recently used cost centers of one employer, or all when the employer isn't known. */
   filterByEin<T extends RecentCostCenters[] | null | undefined>(
     entries: T,
     ein?: EinRecord | null,

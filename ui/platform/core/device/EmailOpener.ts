@@ -7,7 +7,7 @@ type Click = Pick<Event, 'preventDefault'>;
 
 const requestEmail = createHybridRequest<[string]>('EMAIL_OPEN');
 
-/** Writes an e-mail where a link to an address can't do it by itself: in the shell on Android. */
+/** Opens the phone's mail app where a `mailto:` link can't: in the shell on Android. */
 export const EmailComposer = {
   async open(address: string, click?: Click) {
     if (!Device.hybrid || !Device.droid) return;
@@ -19,7 +19,7 @@ export const EmailComposer = {
   },
 };
 
-/** For the click on an e-mail link; elsewhere than on Android the link works by itself. */
+/** Handles the click on an email link. On Android only, since the link works by itself elsewhere. */
 export const EmailOpener = {
   open(address: string, click?: Click) {
     if (!isInHybridFrame()) return EmailComposer.open(address, click);

@@ -4,7 +4,7 @@ import type { LocationAccuracy, ShellPermissions } from '../shell/ShellBridge';
 import { fakeShell } from './fakeShell';
 import { GeolocationService } from './GeolocationService';
 
-/** What the platform reports to whoever watches: fixes, errors by their code, and a long silence. */
+/** What the platform reports to `watchPosition`: positions, errors by their code, or nothing for a long time. */
 type PlatformEvent = GeolocationPosition | 1 | 2 | 'silence';
 let events: readonly PlatformEvent[];
 const clearWatch = vi.fn();
@@ -71,7 +71,7 @@ function fakePhone({
 
 const fix = (accuracy: number) => ({ coords: { accuracy } }) as GeolocationPosition;
 
-/** What comes of a look-up: the accuracy of the fix, or the failure. */
+/** Looks up the position, and resolves with its accuracy or the error. */
 function locate(...reported: PlatformEvent[]) {
   events = reported;
   clearWatch.mockClear();

@@ -6,7 +6,7 @@ const NO_PERMISSIONS: LocationError = 'NO_PERMISSIONS';
 const NOT_PRECISE: LocationError = 'BAD_GEOLOCATION_ACCURACY_SETTINGS';
 
 export const GeolocationService = {
-  /** On iPhones the system's question comes now, and not with the first punch. */
+  /** Makes iPhones ask for the location permission now, and not at the first punch. */
   async start() {
     if (!Device.mobile || !Device.ios) return;
     await whenShellReady();
@@ -34,7 +34,7 @@ export const GeolocationService = {
     try {
       status = await GeolocationService.getLocationAuthorisationStatus();
     } catch (error) {
-      // Android 6 can't say before it has asked.
+      // Ignores the error of Android 6, which can't report the permission before the user was asked for it.
       if (device.platform !== 'Android' || !device.version.startsWith('6.')) throw error;
       status = 'notRequested';
     }
@@ -42,7 +42,7 @@ export const GeolocationService = {
     if (status !== 'granted' && status !== 'grantedWhenInUse') throw NO_PERMISSIONS;
   },
 
-  /** Has the user turn on precise location where an app may ask for that. */
+  /** Asks the user to turn on precise location, where the phone lets an app do so. */
   async ensureLocationEnabledWithHighAccuracy() {
     const { locationAccuracy } = getShell();
     if (Device.desktop || !GeolocationService.isGeolocationPluginsAvailable()) return;
@@ -54,7 +54,7 @@ export const GeolocationService = {
 
   getLocationAuthorisationStatus: async () => getShell().permissions.getStatus('location'),
 
-  /** Older shells leave the questions to the web view. */
+  /** Whether the shell can ask for the location permission; in older shells the web view does. */
   isGeolocationPluginsAvailable: () => Device.hasCompatibleVersion(SHELL_VERSIONS.geolocation),
 
   calculateDistance,
@@ -69,7 +69,7 @@ function getShell() {
 interface PositionOptions {
   /** How long to wait for an accurate fix, in ms. */
   timeout?: number;
-  /** The oldest fix that the platform may answer with, in ms. */
+  /** The age of the oldest fix that the platform may report, in ms. */
   maximumAge?: number;
   /** The radius in metres within which a fix has to be. */
   minAccuracy?: number;
@@ -121,7 +121,7 @@ interface Point {
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** Along the surface, in metres. */
+/** The distance along the earth's surface, in metres. */
 function calculateDistance(from: Point, to: Point) {
   const height = Math.sin(toRadians(to.latitude - from.latitude) / 2);
   const width = Math.sin(toRadians(to.longitude - from.longitude) / 2);

@@ -4,17 +4,17 @@ import { SHELL_VERSIONS, whenShellReady } from '../shell/ShellBridge';
 
 const debug = newDebugger('Shell::HybridLocaleService');
 
-/** Languages whose usual code has three letters. */
+/** Two-letter codes of languages whose usual code has three letters. */
 const TWO_LETTER_CODES: Record<string, string> = { fil: 'tl' };
 
 export const HybridLocaleService = {
-  /** The user's, as two letters. */
+  /** The user's language, as a two-letter code. */
   getLanguage() {
     const [language = 'en'] = (User.locale?.id || 'en').toLowerCase().split('-');
     return TWO_LETTER_CODES[language] ?? language;
   },
 
-  /** Has the fingerprint prompt speak the user's language; only Android's doesn't by itself. */
+  /** Sets the fingerprint prompt to the user's language. Needed on Android only. */
   async updateHybridLocale() {
     const isAndroidShell = Device.hybrid && Device.droid;
     if (!isAndroidShell || !Device.hasCompatibleVersion(SHELL_VERSIONS.promptLocale)) return;

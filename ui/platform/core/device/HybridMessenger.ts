@@ -9,16 +9,16 @@ interface HybridMessage {
 
 export interface HybridMessageRecord {
   key: string;
-  /** An answer carries its request's id. */
+  /** The request's id, which its response carries too. */
   id: number;
   args: unknown[];
 }
 
-/** The frame that holds the company's site, on a page that keeps it in one. */
+/** The id of the frame that holds the company's site, on pages that embed the site. */
 const WEB_FRAME = 'web-frame';
 const REQUEST = /_REQUEST$/;
 
-/** The three messages of a request. */
+/** The names of the messages for a request: the request itself, its response, and its error. */
 export function hybridMessageKeys(name: string) {
   const prefix = name.toUpperCase();
   return {
@@ -33,7 +33,7 @@ export function hybridMessageKeys(name: string) {
  * Subscribers get a `HybridMessageRecord`.
  */
 class HybridMessengerClass extends Observer {
-  /** Listens to the peer from now on. */
+  /** Starts listening to messages from the page that embeds this one, or that is embedded in it. */
   start() {
     window.addEventListener('message', this.handleMessage);
   }
@@ -71,11 +71,11 @@ class HybridMessengerClass extends Observer {
 
 interface Peer {
   page: Window;
-  /** Absent when it has none that could be named, as the app's own files. */
+  /** Missing when the other page has no web address, since it is one of the phone app's own files. */
   origin?: string;
 }
 
-/** The page that holds this one, or else the one that this page holds. */
+/** The page that this page is embedded in, or else the page that this page embeds. */
 function findPeer(): Peer | undefined {
   if (window.parent !== window) {
     return { page: window.parent, origin: nameOrigin(location.ancestorOrigins?.[0]) };

@@ -5,7 +5,7 @@ import { DEVICE_KEYS } from '../user/UserConfig';
 
 type Id = string | number;
 
-/** Counts the changes under a key: what a slow request brings must not undo a newer one. */
+/** How often the picture of each key has changed, so that a slow request doesn't overwrite a newer one. */
 const changes = new Map<string, number>();
 
 function beginChange(key: string) {
@@ -16,7 +16,7 @@ function beginChange(key: string) {
 
 /** Keeps pictures on the device as data addresses, for the time without a network. */
 export const ImageCacheService = {
-  /** Stores nothing when the picture can't be had; the older one stays. Never rejects. */
+  /** Loads a picture and stores it. When loading fails, the older picture stays. Never rejects. */
   async saveImage(address: string, key: string) {
     const isNewest = beginChange(key);
     try {

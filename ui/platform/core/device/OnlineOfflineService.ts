@@ -8,13 +8,13 @@ import { encodeQueryParams } from '../text/urlUtils';
 export const OnlineOfflineService = {
   isOnline: () => location.href.startsWith('http'),
 
-  /** Nobody can go back to the page that is left. */
+  /** Replaces the current page, so that the user can't go back to it. */
   goOnline(address: string) {
     if (isSafeAddress(address)) location.replace(address);
     else console.error(`This address may not be opened: ${maskSecrets(address)}`);
   },
 
-  /** For the app's own files, whose addresses have a scheme of the shell's. */
+  /** Opens one of the app's own files, whose addresses have a scheme of the shell. */
   goLocal(address: string) {
     location.replace(address);
   },

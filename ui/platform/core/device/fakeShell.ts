@@ -5,7 +5,7 @@ import type { ShellBridge } from '../shell/ShellBridge';
 const ANDROID = { hybrid: true, mobile: true, desktop: false, droid: true, ios: false };
 const IPHONE = { ...ANDROID, droid: false, ios: true };
 
-/** For tests: a phone around the page until the test ends, with the parts of its shell that matter. */
+/** For tests: simulates a phone with the given parts of its shell until the test ends. */
 export function fakeShell(
   platform: 'android' | 'ios',
   parts: Partial<ShellBridge> = {},
@@ -21,7 +21,7 @@ export function fakeShell(
   });
 }
 
-/** For tests: what the page runs in, until the test ends. */
+/** For tests: changes the flags of the device that the page runs on until the test ends. */
 export function pretendDevice(flags: Partial<DeviceClass>) {
   const original = { ...Device };
   Object.assign(Device, flags);

@@ -6,7 +6,7 @@ import { createHybridRequest, isInHybridFrame } from './hybridRequests';
 const SITE = 'https://site.example';
 const askPunches = createHybridRequest<string[]>('export_things');
 
-/** The page that holds this one, or none: tests themselves run in a frame. */
+/** Simulates `window.parent`: the page that embeds this one, or this page itself when none does. */
 let parent: Window;
 let frame: HTMLIFrameElement;
 
@@ -17,7 +17,7 @@ beforeEach(() => {
   frame = document.createElement('iframe');
   frame.id = 'web-frame';
   document.body.append(frame);
-  // Only its address counts: nothing is loaded from there.
+  // Only pretends that the frame has this address, so that nothing is loaded from there.
   vi.spyOn(frame, 'src', 'get').mockReturnValue(`${SITE}/ta/acme.home`);
   HybridMessenger.start();
   return () => {
@@ -33,7 +33,7 @@ afterEach(() => {
 function spyOnPeer(peer = frame.contentWindow as Window) {
   const post = vi.spyOn(peer, 'postMessage').mockReturnValue();
   return {
-    /** What was sent to the peer, each message with the origin that may read it. */
+    /** The messages sent to the other page, each with the origin that may read it. */
     sent: () => post.mock.calls as unknown[],
     answer(message: object, { origin = SITE, source = peer } = {}) {
       const data = { args: '[]', ...message };

@@ -4,8 +4,8 @@ import { type HybridMessageRecord, HybridMessenger, hybridMessageKeys } from './
 let lastId = -1;
 
 /**
- * Makes a function that asks the page in the other window. It fulfils or rejects with what comes
- * back, and waits for that as long as it takes.
+ * Makes a function that sends a request to the page in the other window. Its promise settles with the
+ * response, however long that takes.
  */
 export function createHybridRequest<Args extends unknown[], Answer = unknown>(name: string) {
   const keys = hybridMessageKeys(name);
@@ -38,7 +38,7 @@ export function createHybridRequest<Args extends unknown[], Answer = unknown>(na
     });
 }
 
-/** Chooses, at each call, between the browser's way and the phone shell's. */
+/** Chooses between a browser's function and a phone shell's at each call. */
 export function pickHybrid<Args extends unknown[], Result>(
   inBrowser: (...args: Args) => Result,
   inShell: (...args: Args) => Result,
@@ -46,7 +46,7 @@ export function pickHybrid<Args extends unknown[], Result>(
   return (...args: Args) => (Device.hybrid ? inShell : inBrowser)(...args);
 }
 
-/** Another page of the phone app holds this one in a frame, and the shell talks to that page only. */
+/** Whether another page of the phone app embeds this page. The shell talks to that page only. */
 export function isInHybridFrame() {
   return window.parent !== window && Device.hybrid;
 }

@@ -16,7 +16,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Clicks a link with the handler, and tells whether the link itself would have been followed. */
+/** Clicks a link that has the handler, and returns whether the browser would have followed the link. */
 function clickLink(href: string, handleClick: (event: MouseEvent) => unknown) {
   const link = document.createElement('a');
   link.href = href;

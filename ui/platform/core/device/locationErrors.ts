@@ -12,7 +12,7 @@ const MESSAGES = {
 
 export type LocationError = keyof typeof MESSAGES;
 
-/** The text for one of our errors; a failure of the shell's own stays what it is. */
+/** The text for a `LocationError`. Errors of the phone shell are returned unchanged. */
 export function explainLocationError(failure: unknown) {
   const isOwn = typeof failure === 'string' && Object.hasOwn(MESSAGES, failure);
   return isOwn ? localize(MESSAGES[failure as LocationError]) : failure;

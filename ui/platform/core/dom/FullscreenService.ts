@@ -6,7 +6,7 @@ export const FULL_SCREEN_EVENTS = {
   ERROR: 'FULL_SCREEN_ERROR_EVENT',
 };
 
-/** Older web views know these by prefixed names only. */
+/** Older web views know the full-screen functions by prefixed names only. */
 interface PrefixedDocument extends Document {
   webkitFullscreenElement?: Element | null;
   webkitFullscreenEnabled?: boolean;
@@ -17,7 +17,7 @@ interface PrefixedElement extends Partial<Pick<Element, 'requestFullscreen'>> {
 }
 
 const page: PrefixedDocument = document;
-/** Not the application element alone: menus, dialogs and toasts stand beside it. */
+/** The whole document, since menus, dialogs and toasts stand outside the application's element. */
 const root: PrefixedElement = document.documentElement;
 
 /** Shows the client on the whole screen. */
@@ -58,7 +58,7 @@ export class FullscreenServiceClass extends Observer {
     return canRequest && this.isEnabled() ? true : undefined;
   }
 
-  /** The user can leave with a gesture of the platform too, so the page's own events decide. */
+  /** Follows the browser's own events, since the user can also leave full screen with a key or gesture. */
   private start() {
     const prefix = 'onfullscreenchange' in document ? '' : 'webkit';
     document.addEventListener(`${prefix}fullscreenchange`, this.handleChange);

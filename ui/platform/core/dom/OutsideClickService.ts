@@ -1,6 +1,6 @@
 import { PORTAL_IDS } from '../UiConstants';
 
-/** How far down a layer lies: a press in one is heard by the layers that lie as low or lower. */
+/** The larger the number, the lower the layer. A click notifies overlays in the same layer and in higher ones. */
 export const OUTSIDE_CLICK_WEIGHT = {
   POPUP: 80,
   ASIDE: 100,
@@ -20,17 +20,17 @@ const LAYERS = [
 
 type Handler = (event: MouseEvent) => void;
 
-/** Tells open overlays that the user pressed somewhere outside them. */
+/** Notifies open overlays of clicks outside them. */
 export class OutsideClickServiceClass {
   private readonly subscriptions = new Map<Element, { handler: Handler; weight: number }>();
   private isStarted = false;
 
-  /** Frames that were on the page before this aren't heard. */
+  /** Starts to notify overlays of clicks, except those in frames that are already on the page. */
   start() {
     if (this.isStarted) return;
     this.isStarted = true;
-    // Not "pointerdown": a finger that scrolls the page presses nothing, and a tap must have reached
-    // its target before the overlay is gone.
+    // Not "pointerdown": a finger that scrolls the page fires no "mousedown", and a tap must reach its target
+    // before the overlay closes.
     document.addEventListener('mousedown', this.handlePress, { capture: true });
     new MutationObserver((records) => {
       for (const { addedNodes } of records) addedNodes.forEach(this.watchFrame);
@@ -39,7 +39,7 @@ export class OutsideClickServiceClass {
 
   subscribe(element: Element, handler: Handler) {
     this.start();
-    // A panel covers a phone's page. What is pressed in another layer lies above it, and was opened from it.
+    // Clicks in other layers don't close a panel, since these layers were opened from the panel.
     const isPanel = element.matches('.c-global-panel');
     const weight = isPanel ? OUTSIDE_CLICK_WEIGHT.OTHER : getWeight(element);
     this.subscriptions.set(element, { handler, weight });
@@ -56,7 +56,7 @@ export class OutsideClickServiceClass {
     this.notify(event, target, weight);
   };
 
-  /** A press in a frame doesn't reach the page. */
+  /** Listens to clicks in a frame, which don't reach the page's own listener. */
   private watchFrame = (node: Node) => {
     if (node instanceof HTMLIFrameElement) node.addEventListener('load', this.handleFrameLoad);
   };
@@ -76,7 +76,7 @@ export class OutsideClickServiceClass {
   private notify(event: MouseEvent, place: Element, weight: number) {
     for (const [element, subscription] of [...this.subscriptions]) {
       if (subscription.weight > weight || element.contains(place)) continue;
-      // An earlier handler may have closed this one too, or drawn it anew with another handler.
+      // Looks up the handler again, since an earlier handler may have closed or replaced this overlay.
       this.subscriptions.get(element)?.handler(event);
     }
   }

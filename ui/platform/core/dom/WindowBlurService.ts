@@ -1,6 +1,6 @@
 type BlurHandler = (event: FocusEvent) => void;
 
-/** Tells when the window loses the focus, also to a frame in it. */
+/** Notifies subscribers when the window loses the focus, also to a frame in it. */
 export class WindowBlurServiceClass {
   private readonly subscribers = new Set<BlurHandler>();
 

@@ -2,14 +2,14 @@ import { Listeners } from '../collections/Listeners';
 import { MOBILE_BREAKPOINT, WIDE_BREAKPOINT } from '../UiConstants';
 
 export interface WindowBreakpoints {
-  /** The window is as narrow as a phone's. */
+  /** Whether the window is as narrow as a phone's. */
   isMobile: boolean;
   isWide: boolean;
 }
 type ResizeHandler = (event: UIEvent) => void;
 type BreakpointListener = (breakpoints: WindowBreakpoints) => void;
 
-/** The one listener to the window's size; it listens only while somebody wants to know. */
+/** A single "resize" listener for the whole client, attached only while there are subscribers. */
 export class WindowResizeServiceClass {
   private readonly subscribers = new Set<ResizeHandler>();
   private readonly listeners = new Listeners<[WindowBreakpoints]>();
@@ -26,7 +26,7 @@ export class WindowResizeServiceClass {
     this.detachIfUnused();
   }
 
-  /** Tells the listener how things are now, and whenever a breakpoint is crossed. */
+  /** Calls the listener at once, and whenever the window's width crosses a breakpoint. */
   onBreakpointChange(listener: BreakpointListener) {
     this.attach();
     if (!this.breakpoints || this.listeners.size === 0) this.breakpoints = readBreakpoints();

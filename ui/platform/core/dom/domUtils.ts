@@ -61,7 +61,7 @@ export function getActiveElement(): Element {
   }
 }
 
-/** Whether arrow keys pressed there belong to what someone types or chooses. */
+/** Whether arrow keys pressed in the element belong to what the user types or chooses there. */
 export function isField(target: EventTarget) {
   return target instanceof Element && target.matches('input, textarea, select, [contenteditable]');
 }
@@ -97,7 +97,7 @@ export function isKeyHandledInList({ keyCode }: { keyCode: number }, areArrowsEn
   );
 }
 
-/** The index to focus next, round the ends of the list; nothing for a key that doesn't move. */
+/** The index to focus next, from either end of a list to the other; `undefined` for all other keys. */
 export function getNextFocusedIndex(
   { keyCode, shiftKey }: ListKeyEvent,
   index: number,

@@ -5,7 +5,7 @@ export function getDropdownPosition(windowSize: Size, dropdown: Element, anchor:
   return place(windowSize, dropdown, anchor, 0);
 }
 
-/** The same for a list that overlaps its field a little, with how far it would leave the window. */
+/** The position of a list that may overlap its field a little, and how far it would leave the window. */
 export function getDropdownPositionWithOffset(
   windowSize: Size,
   dropdown: Element,

@@ -1,9 +1,9 @@
 import { cdp } from 'vitest/browser';
 
-/** For tests: an input method, as Japanese is typed with. */
+/** For tests: controls the browser's input method, with which languages such as Japanese are typed. */
 const session = () => cdp() as unknown as { send(method: string, details: object): Promise<void> };
 
-/** Shows an unfinished text at the caret, in place of the one before. */
+/** Shows an unfinished text at the caret, in place of the last unfinished one. */
 export function compose(text: string) {
   const end = text.length;
   return session().send('Input.imeSetComposition', {
@@ -13,7 +13,7 @@ export function compose(text: string) {
   });
 }
 
-/** Ends with this text in the place of the unfinished one. */
+/** Ends the input with this text in place of the unfinished one. */
 export function endComposing(text: string) {
   return session().send('Input.insertText', { text });
 }

@@ -1,7 +1,7 @@
 import { Device } from '../shell/Device';
 import { findFocusableItems } from './domUtils';
 
-/** What takes the focus of an element that is disabled: what follows it, or the last thing before it. */
+/** What to focus when the focused element gets disabled: the next element, or else the last one before it. */
 export function findFocusableBeside(element: Element) {
   const { DOCUMENT_POSITION_FOLLOWING } = Node;
   for (let place = element.parentElement; place; place = place.parentElement) {

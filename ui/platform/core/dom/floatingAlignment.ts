@@ -8,11 +8,11 @@ import {
   type Size,
 } from './floatingGeometry';
 
-/** What the content aligns with, along the side of its anchor. */
+/** The element that floating content aligns with, along the side of its anchor. */
 export interface Alignable {
   elementRect: Rectangle;
   preferredAlignment?: Alignment;
-  /** Centred content doesn't begin before its anchor. */
+  /** Keeps centred content from beginning before its anchor. */
   isAlignByBorders?: boolean;
 }
 
@@ -37,7 +37,7 @@ export function alignHorizontally(
   const left = { start: main.left, correction: correct(main.left) };
   const rightStart = main.right - content.width;
   const right = { start: rightStart, correction: correct(rightStart) };
-  // Too wide for either: it sticks out of the window, or comes near it, on both sides.
+  // Centres content that is too wide to align with either side of its anchor within the window.
   if (right.correction > 0 && left.correction < 0) return (container.width - content.width) / 2;
 
   let chosen: Start = preferred === ALIGNMENTS.RIGHT ? { ...right, correction: 0 } : left;
@@ -62,7 +62,7 @@ export function alignHorizontally(
   return chosen.isCentred && isBeforeSupporting ? rightStart : begin;
 }
 
-/** Content may come this near the edge rather than be moved. */
+/** Whether content is so near the window's edge that it isn't moved away from the edge. */
 function isNearEdge(correction: number) {
   return correction <= 0 && correction >= -POSITION_MARGIN;
 }

@@ -12,7 +12,7 @@ export interface Size {
   height: number;
 }
 
-/** In the window, as an element's bounding box is reported. */
+/** A box in the window's coordinates, as `getBoundingClientRect` returns it. */
 export interface Rectangle extends Size {
   top: number;
   bottom: number;
@@ -20,7 +20,7 @@ export interface Rectangle extends Size {
   right: number;
 }
 
-/** The sides of the anchor with room for the content, in the order in which equals are taken. */
+/** The sides of the anchor with room for the content. Of sides with equal priority, the first is used. */
 export function getFittingSides(container: Size, content: Size, anchor: Rectangle): Position[] {
   const height = content.height + POSITION_MARGIN;
   const width = content.width + POSITION_MARGIN;

@@ -10,7 +10,7 @@ test('a clicked button has the focus when it acts, unless its press was to leave
   button?.addEventListener('click', () => {
     focused = document.activeElement;
   });
-  // Without a press of its own, which would focus the button in this browser.
+  // Dispatches the events by hand, since a real click would focus the button in this browser.
   const click = (detail: number) => {
     const options = { bubbles: true, cancelable: true, detail };
     button?.dispatchEvent(new MouseEvent('mousedown', options));

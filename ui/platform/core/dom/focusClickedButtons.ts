@@ -1,17 +1,17 @@
 /**
- * Safari on a Mac doesn't focus a button that is clicked, but what lies around it. What the button opens
- * would then have nothing to give the focus back to.
+ * Focuses clicked buttons in Safari on a Mac, which focuses the element around them instead. A popup that the
+ * button opens could otherwise not return the focus to it.
  */
 export function focusClickedButtons() {
   let isFocusKept = false;
   window.addEventListener('mousedown', ({ defaultPrevented }) => {
     isFocusKept = defaultPrevented;
   });
-  // Before the button acts.
+  // Captures the click, so that the button has the focus before its own handlers run.
   window.addEventListener('click', focusClicked, { capture: true });
 
   function focusClicked({ target, detail }: MouseEvent) {
-    // A click by keys or by a script counts none.
+    // Ignores clicks by keyboard or script, whose `detail` is 0.
     if (isFocusKept || !detail || !(target instanceof Element)) return;
     const button = target.closest<HTMLElement>('button, [role=button]');
     const focused = document.activeElement;

@@ -4,11 +4,11 @@ const FOCUSABLE =
 interface FocusableItemsOptions {
   includeNegativeTabIndex?: boolean;
   customIncludeSelectors?: string;
-  /** Replaces all that is left out by default, hidden elements included. */
+  /** Replaces the default exclusions, which also leave out hidden elements. */
   customExcludeSelectors?: string;
 }
 
-/** What the focus can reach inside a container, in document order; nothing without one. */
+/** The elements inside a container that can have the focus, in document order. */
 export function findFocusableItems(
   container: ParentNode | null | undefined,
   {
@@ -33,7 +33,7 @@ export function focusFirstFocusableItemInContainer(container?: ParentNode | null
   findFocusableItems(container)[0]?.focus();
 }
 
-/** Without looking at boxes, which would lay out all that the browser skips while it is out of sight. */
+/** Doesn't measure the element, since the browser would then lay out content that it skips outside the window. */
 function isShown(element: HTMLElement) {
   return element.checkVisibility({ visibilityProperty: true });
 }

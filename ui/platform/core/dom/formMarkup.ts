@@ -31,7 +31,7 @@ export function getFormFields(
     checkBoxValueFn = (field) => field.checked,
     textValueFn = (field) => field.value || null,
     radioValueFn = (field) => (field.checked ? field.value : null),
-    // What is no date goes to the service as it was typed, to be refused there.
+    // Text that isn't a date goes to the service as typed, and the service rejects it.
     dateTransformFn = ({ value }) => readDate(value, getUserDatePattern())?.toString() ?? value,
   }: FormFieldOptions = {},
 ) {
@@ -55,7 +55,7 @@ export function getFormFields(
 
 type Fields = Record<string, unknown>;
 
-/** The fields of a wrapped form as one nested record: "a.b" is a record in it, "a[]" a list. */
+/** The fields of a wrapped form as one nested record: field "a.b" is in the record "a", "a[]" in a list. */
 export function serializeForm($form: ArrayLike<HTMLFormElement>, options?: FormFieldOptions) {
   if (Array.isArray($form)) {
     console.error('serializeForm -> $form is ARRAY!');
@@ -84,7 +84,7 @@ function setField(record: Fields, name: string, value: unknown) {
     return;
   }
   const fields = toFields(level);
-  // The empty ones among fields of one name, such as radio buttons, leave the chosen one's value.
+  // Empty fields don't overwrite a value of the same name, such as that of the selected radio button.
   if (value !== '' || !Object.hasOwn(fields, last)) fields[last] = value;
 }
 
@@ -95,7 +95,7 @@ function open(level: Fields | unknown[], key: string, fresh: Fields | unknown[])
   return fields[key] as Fields | unknown[];
 }
 
-/** A key within a list belongs to a new item of it. */
+/** The record that takes the next key. In a list, that is a new item at its end. */
 function toFields(level: Fields | unknown[]) {
   if (!Array.isArray(level)) return level;
   const item: Fields = {};

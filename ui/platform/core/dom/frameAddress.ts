@@ -1,6 +1,6 @@
 import { getSiteSettings } from '../shell/siteSettings';
 
-/** What a frame in a text may do at most. Nothing lets it lead the client's window elsewhere. */
+/** The most that a frame in outside markup may do. None of these rights lets it navigate the client's window. */
 const FRAME_RIGHTS = `
   allow-downloads allow-forms allow-storage-access-by-user-activation allow-scripts allow-same-origin
   allow-presentation allow-popups-to-escape-sandbox allow-popups allow-pointer-lock
@@ -11,14 +11,14 @@ const FRAME_RIGHTS = `
 const isPdf = (address: string) => /\.pdf$/i.test(address);
 
 /**
- * What a frame in a text shows, and what it may do there: web pages of others, and PDF files in the
- * site's viewer. Anything else has no place in a text. Without a viewer a file can only be linked, as
- * browsers show none in a frame with limits.
+ * The address and rights of a frame in outside markup: web pages of other sites, and PDF files in the site's
+ * viewer. Other frames are left out. Without a viewer a PDF file can only be linked, since browsers show none
+ * in a sandboxed frame.
  */
 export function readFrame(
   source: string | null | undefined,
   rights?: string | null,
-  /** For what the service itself offers, whose pages may be no safer than the client's. */
+  /** For frames that the service itself offers: `http:` pages are allowed when the client's own page is one. */
   { canBePlainHttp = false } = {},
 ): { address: string; sandbox: string } | { file: string } | undefined {
   const { pdfViewer } = getSiteSettings();
@@ -40,7 +40,7 @@ export function readFrame(
   return { address: source, sandbox: limitRights(rights, url.origin) };
 }
 
-/** None given means all that there are. A page of our own origin could take its limits off. */
+/** The rights a frame gets. With `allow-same-origin`, the client's own pages could remove the sandbox. */
 function limitRights(rights: string | null | undefined, origin: string) {
   const wanted = rights?.trim() ? rights.toLowerCase().split(/\s+/) : FRAME_RIGHTS;
   return wanted

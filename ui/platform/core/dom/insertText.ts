@@ -1,6 +1,6 @@
 import { replaceText } from './replaceText';
 
-/** In the place of the selection, as if it had been typed. */
+/** Inserts text in place of the selection, as if the user had typed it. */
 export function insertText(field: HTMLTextAreaElement, text: string) {
   if (!text || field.readOnly) return;
   const { value, selectionStart: start, selectionEnd: end } = field;

@@ -1,4 +1,4 @@
-/** What outside style sheets may set. */
+/** The properties that style sheets in outside markup may set. */
 const ALLOWED = {
   display: 'display',
   position: 'position',
@@ -17,14 +17,14 @@ const ALLOWED = {
 } as const;
 const PROPERTIES = Object.keys(ALLOWED) as (keyof typeof ALLOWED)[];
 
-/** The way from the page to the markup, which is no part of it. */
+/** The beginning of a selector that leads from the document's root to the markup; it is cut off. */
 const WAY_TO_MARKUP = /(^|, )(?:(?:html|:root|body)(?: > | ))+/g;
-/** What holds the markup, and belongs to us. */
+/** Selectors of the element that contains the markup, which outside styles must not change. */
 const HOLDER = /:scope|&/;
 
 /**
- * The plain rules of a style sheet, the last one first, with what is allowed in them. They reach only
- * the markup that the style element came with.
+ * Reduces an outside style sheet to its plain rules, the last one first, with the allowed properties. The
+ * rules apply only to the markup that the style element came with.
  */
 export function reduceStyles(css: string) {
   const rules = [...parse(css)]
@@ -39,17 +39,17 @@ export function reduceStyles(css: string) {
       );
       return `${selector}{${declarations.join('')}}`;
     });
-  // An escape in the source may stand for "<", and so for the end of the style element.
+  // Escapes each "<", which could otherwise end the style element.
   return rules.length ? `@scope{${rules.join('\n')}}`.replaceAll('<', '\\3c ') : '';
 }
 
-/** Markup may come here more than once. Browsers without such rules drop them. */
+/** Unwraps the `@scope` of an earlier `reduceStyles`. Browsers that don't know `@scope` drop its rules. */
 function unwrap(rule: CSSRule) {
   const isOurs = 'start' in rule && !rule.start && !(rule as CSSScopeRule).end;
   return isOurs ? [...(rule as CSSScopeRule).cssRules] : rule;
 }
 
-/** In a document of its own, where nothing is fetched or drawn. */
+/** Parses the style sheet in a document of its own, where nothing is fetched or rendered. */
 function parse(css: string) {
   const inert = document.implementation.createHTMLDocument('');
   const style = inert.createElement('style');

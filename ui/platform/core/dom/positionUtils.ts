@@ -20,7 +20,7 @@ export {
   type Size,
 } from './floatingGeometry';
 
-/** With more room than this under the anchor, in px, callers can have the bottom without a test. */
+/** The room below the anchor, in px, that suffices for content that is always placed below it. */
 const ALWAYS_BOTTOM_ROOM = 150;
 
 export type PositionPriorities = Record<Position, number>;
@@ -28,7 +28,7 @@ const PRIORITIES: PositionPriorities = { bottom: 4, top: 3, right: 2, left: 1 };
 
 export interface Placement {
   position: Position;
-  /** On the page, scrolled part included. */
+  /** In px from the document's upper left corner, the scrolled part included. */
   coordinates: { top: number; left: number };
 }
 
@@ -78,7 +78,7 @@ export function canFit(
   );
 }
 
-/** Content that would reach the window's right edge is pinned there. */
+/** Moves the element to its coordinates, or pins it to the window's right edge when it would reach that. */
 export function applyPosition(
   element: HTMLElement,
   { coordinates }: Pick<Placement, 'coordinates'>,
@@ -98,7 +98,7 @@ export function getWindowSize(): Size {
   return { width: window.innerWidth, height: window.innerHeight };
 }
 
-/** The window without the on-screen keyboard. Boxes are measured in all of it, also while fingers have zoomed in. */
+/** The window's size without the on-screen keyboard, in the px of element boxes even when zoomed in. */
 export function getVisualViewportSize(): Size {
   const { visualViewport } = window;
   if (!visualViewport) return getWindowSize();

@@ -1,6 +1,6 @@
-/** Browsers print in their own time, and don't all say when they are done. */
+/** In ms, until the printed element is removed. Not all browsers report the end of printing. */
 const CLEAN_UP_DELAY = 60_000;
-/** Some announce a print only after they were asked for it. */
+/** In ms, to ignore "beforeprint" events: some browsers fire them only after `print()` has returned. */
 const ANNOUNCEMENT_DELAY = 1_000;
 
 let cleanUpTimer: ReturnType<typeof setTimeout> | undefined;
@@ -26,7 +26,7 @@ export function printElement({ printingArea }: { printingArea: HTMLElement }) {
   window.print();
 
   cleanUpTimer = setTimeout(cleanUp, CLEAN_UP_DELAY);
-  // Whoever prints with the keys afterwards wants the page.
+  // Shows the whole page again when the user prints later with the browser's own command.
   watchTimer = setTimeout(
     () => window.addEventListener('beforeprint', cleanUp),
     ANNOUNCEMENT_DELAY,

@@ -1,20 +1,20 @@
 export type TextField = HTMLInputElement | HTMLTextAreaElement;
 
-/** What a text has in the place of a piece of another one. */
+/** The piece in which two texts differ. */
 export interface ChangedPiece {
-  /** The first character that went, and the one behind the last. */
+  /** The range in the old text that is replaced; `end` is exclusive. */
   start: number;
   end: number;
   inserted: string;
 }
 
 /**
- * Gives a field another text as if it had been typed: React hears of it, and the browser can undo
- * it, which writing `value` would put an end to. Only the piece that differs is replaced.
+ * Changes a field's text as if the user had typed it: React gets an event, and the browser can undo the
+ * change, which setting `value` would prevent. Only the piece that differs is replaced.
  */
 export function replaceText(field: TextField, text: string, caret = text.length) {
   const { start, end, inserted } = findChangedPiece(field.value, text, caret);
-  // A field that is being left would take the focus back.
+  // Sets the selection only if the field has the focus, since this would focus it otherwise.
   const hasFocus = field === document.activeElement;
   if (start !== end || inserted) {
     const canType = hasFocus && !field.readOnly && !field.disabled;
@@ -25,7 +25,7 @@ export function replaceText(field: TextField, text: string, caret = text.length)
   if (hasFocus) field.setSelectionRange(caret, caret);
 }
 
-/** What changed from one text to the next, whose caret tells equal characters apart. */
+/** The piece that changed between two texts. The caret of the new text decides between repeated characters. */
 export function findChangedPiece(before: string, after: string, caret: number): ChangedPiece {
   const most = Math.min(before.length, after.length);
   let kept = 0;
@@ -41,12 +41,12 @@ export function findChangedPiece(before: string, after: string, caret: number): 
   return { start, end: before.length - kept, inserted: after.slice(start, after.length - kept) };
 }
 
-/** Emojis are pairs, of which many share a half; a half alone is no character. */
+/** Whether the position would split an emoji, which is two characters long in JavaScript. */
 const isSecondHalf = (text: string, place: number) =>
   place > 0 && /[\uDC00-\uDFFF]/.test(text.charAt(place));
 
 function writeValue(field: TextField, text: string) {
-  // React keeps a setter of its own at the element, and takes what goes through it for its own doing.
+  // Uses the browser's own `value` setter, since React ignores changes through the one that it adds.
   const prototype = field instanceof HTMLInputElement ? HTMLInputElement : HTMLTextAreaElement;
   Object.getOwnPropertyDescriptor(prototype.prototype, 'value')?.set?.call(field, text);
   field.dispatchEvent(new InputEvent('input', { bubbles: true }));

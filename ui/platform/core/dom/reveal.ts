@@ -1,11 +1,11 @@
 const REVEAL = 'reveal';
 
-/** In frames: how long an owner may take to draw what was folded. */
+/** How many animation frames `reveal` waits for the expanded content to be rendered. */
 const PATIENCE = 30;
 
 export const isShown = (element: Element) => element.getClientRects().length > 0;
 
-/** Has whatever folds a hidden element away open, and tells whether the element is shown then. */
+/** Has the containers of a hidden element expand, and resolves with whether the element is visible then. */
 export async function reveal(element: Element) {
   const isHeard = !element.dispatchEvent(new Event(REVEAL, { bubbles: true, cancelable: true }));
   for (let frame = 0; isHeard && frame < PATIENCE && !isShown(element); frame++) {
@@ -14,7 +14,7 @@ export async function reveal(element: Element) {
   return isShown(element);
 }
 
-/** Lets a container open what it has folded round an element; returns what ends that. */
+/** Calls `open` for a hidden element that the container should reveal. Returns how to unsubscribe. */
 export function onReveal(container: Element, open: (element: Element) => void) {
   const handle = (event: Event) => {
     if (!(event.target instanceof Element)) return;

@@ -12,7 +12,7 @@ test.each([
   { from: 'Day', keyCode: LEFT_ARROW, to: 'Month', result: 2 },
   { from: 'Week', keyCode: HOME, to: 'Day', result: 0 },
   { from: 'Week', keyCode: END, to: 'Month', result: 2 },
-  // Outside the row, and in a part of it that is passed by.
+  // First the focus is outside the row of buttons, then on "Edit", which the arrow keys skip.
   { from: '', keyCode: RIGHT_ARROW, to: 'Day', result: 0 },
   { from: 'Edit', keyCode: LEFT_ARROW, to: 'Month', result: 2 },
   { from: 'Day', keyCode: DOWN_ARROW, to: 'Day', result: undefined },

@@ -12,7 +12,7 @@ interface KeyEvent {
 interface RovingFocusOptions {
   event: KeyEvent;
   ref: RefObject<Element | null>;
-  /** Elements whose contents the focus passes by. */
+  /** Elements whose contents the arrow keys skip. */
   excludedELements?: readonly (Element | RefObject<Element | null> | null | undefined)[];
   onFocus?: () => void;
 }

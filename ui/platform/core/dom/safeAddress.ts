@@ -7,8 +7,8 @@ const SAFE_SCHEMES = ['http', 'https', 'mailto', 'tel'];
 const HIDDEN = /[\s\p{C}\p{Z}]/gu;
 
 /**
- * Whether an address may be opened or linked. Every one from outside is asked here first: web
- * addresses, mail, phone numbers, and those without a scheme, which lead to our own pages.
+ * Whether an address may be opened or linked. Every address from outside is checked here first. Allowed are
+ * web addresses, mail, phone numbers, and addresses without a scheme, which lead to the client's own pages.
  */
 export function isSafeAddress(address: string) {
   const visible = address.replace(HIDDEN, '');

@@ -4,7 +4,7 @@ const LOADED = 'data-loaded';
 export function loadScript(address: string) {
   let existing = findScript(address);
   if (existing?.getAttribute(LOADED) === 'false') {
-    // It has failed, and would never report again.
+    // Removes a script that has failed to load, since it would never fire another event.
     existing.remove();
     existing = undefined;
   }
@@ -29,7 +29,7 @@ export function loadScript(address: string) {
   return loaded;
 }
 
-/** For the owner of a script that is done with it: the next call loads it afresh. */
+/** Removes a script that is no longer needed, so that the next `loadScript` loads it again. */
 export function removeScript(address: string) {
   findScript(address)?.remove();
 }

@@ -15,7 +15,7 @@ interface TimeInputParts {
   attrs: string;
 }
 
-/** Gives the parts of a time input for a time stamp or a date, and the time stamp that one holds. */
+/** The parts of a time input for a time stamp or a date; for an input element, the time stamp that it holds. */
 export function ti(value: number | string, zone?: string): TimeInputParts;
 export function ti(value: HTMLInputElement, zone?: string): number | undefined;
 export function ti(value: number | string | HTMLInputElement, zone = getUserTimeZone()) {

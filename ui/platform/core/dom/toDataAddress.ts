@@ -1,4 +1,4 @@
-/** The content as an address that holds it whole. */
+/** Converts the content to a data address, which contains it whole. */
 export function toDataAddress(content: Blob) {
   return new Promise<string>((resolve, reject) => {
     const reader = new FileReader();

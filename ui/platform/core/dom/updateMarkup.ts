@@ -1,10 +1,9 @@
-/** What the page and its user change: whether the keyboard reaches something, and whether it is open. */
+/** Attributes that stay when new markup lacks them, since the page and the user change them. */
 const STATE = ['tabindex', 'open'];
 
 /**
- * Gives an element new content, and leaves alone what is the same in both: selected words stay
- * selected, and what was scrolled stays where it is. An element with an id keeps what its owner has
- * drawn in it.
+ * Replaces an element's content, but leaves alone what stays the same, so that selected text stays selected,
+ * and scroll positions are kept. Elements with an id keep their content, which components have rendered.
  */
 export function updateMarkup(element: Element, markup: string) {
   const template = document.createElement('template');
@@ -23,11 +22,11 @@ function updateChildren(parent: Element, wanted: Node) {
   for (const surplus of present.slice(next.length)) surplus.remove();
 }
 
-/** Whether the node could take over what the other one has. */
+/** Updates the node in place. Returns false when it has to be replaced. */
 function updateNode(current: Node, next: Node) {
   if (current.isEqualNode(next)) return true;
   if (current instanceof Text && next instanceof Text) {
-    // Replacing the whole would end a selection in it.
+    // Appends only the new text, since replacing the whole text would end a selection in it.
     if (next.data.startsWith(current.data)) current.appendData(next.data.slice(current.length));
     else current.data = next.data;
     return true;

@@ -1,4 +1,4 @@
-/** Fulfils once people see what has just been rendered: for what would keep that waiting. */
+/** Fulfils once the browser has painted what was just rendered. For long work that would delay the painting. */
 export const whenPainted = () =>
   new Promise<void>((resolve) => {
     requestAnimationFrame(() => setTimeout(resolve));

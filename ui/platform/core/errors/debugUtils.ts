@@ -5,8 +5,8 @@ export { newDebugger } from '@tovu/runtime';
 const reported = new Set<string>();
 
 /**
- * For broken contracts. In development it throws; users go on, and the service hears of it, once for
- * each message.
+ * For broken contracts in code. Throws in development; in production it reports each message to the service
+ * once.
  */
 export function throwErrorInDev(message: string) {
   const error = new Error(message);

@@ -14,7 +14,7 @@ test.each([
   ['{"sid":"a/b","state":"ACTIVE","psid":null}', '{"sid":"***","state":"ACTIVE","psid":***}'],
   ['back=%2Fta%2Fx.home%3Fsid%3Dabc%26page%3D2', 'back=%2Fta%2Fx.home%3Fsid%3D***%26page%3D2'],
   ['at run (https://a.example/x.js?sid=9:12:7)', 'at run (https://a.example/x.js?sid=***)'],
-  // Names that merely end like one of ours.
+  // Values stay readable if their names merely end like a secret's name.
   ['reside=1&beside=2, Ticket: none', 'reside=1&beside=2, Ticket: none'],
 ])('%s', (text, masked) => {
   expect(maskSecrets(text)).toBe(masked);

@@ -2,8 +2,8 @@ const NAMES =
   'MobileTicket|mobile_ticket|mobileToken|TouchIdToken|ActiveSessionId|psid|asid|sid|sft|X-XSRF-TOKEN|XSRF-TOKEN|google_access_token';
 
 /**
- * A name, the sign after it ("=", ":", or their encoded forms) and the value. The name may follow an
- * encoded character, whose last digit can be a letter.
+ * Finds a secret's name, the sign after it ("=", ":", or their encoded forms) and its value. The name may
+ * follow an encoded character, whose last digit can be a letter.
  */
 const SECRET = new RegExp(
   `(?<!(?<!%[0-9a-f])[a-z_])((?:${NAMES})\\\\*["']?\\s*(?:=|:|%3D|%3A)\\s*(?:\\\\*["']|%22)?)(?:(?!%2[26])[^\\s&#"'\\\\,;(){}<>])+`,
@@ -17,7 +17,7 @@ export function maskSecrets(text: string) {
 
 const SECRET_PARAMETER = new RegExp(`^(?:${NAMES})=`, 'i');
 
-/** An address as it may be handed to others: without whose session it was seen in. */
+/** Removes session ids and tokens from an address that will be shared with others. */
 export function removeSecrets(address: string) {
   return address.replace(/(?<=^[^?#]*)\?[^#]*/, (query) => {
     const others = query

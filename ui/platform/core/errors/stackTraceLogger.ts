@@ -6,14 +6,14 @@ import { maskSecrets } from './maskSecrets';
 
 /** A record of the service's error log. */
 export interface StackTraceMessage {
-  /** The message, usually after the name of where it was caught. */
+  /** The error's message, usually after the name of the code that caught the error. */
   error: string;
   stack: string;
-  /** The page's address at the time. */
+  /** The page's address when the error happened. */
   url: string;
   /** The script that the error arose in. */
   source?: string;
-  /** The address's hash at the time. */
+  /** The hash of the page's address when the error happened. */
   path?: string;
 }
 
@@ -29,7 +29,7 @@ const IGNORED_MESSAGES = [
   `Blocked a frame with origin "${location.origin}"`,
 ];
 
-/** A stack of one line says nothing that could be looked into. */
+/** Known harmless errors aren't reported, nor errors without a stack, which nobody could look into. */
 function isIgnored(message: string, stack: string) {
   return !stack.includes('\n') || IGNORED_MESSAGES.some((text) => message.includes(text));
 }
@@ -52,21 +52,21 @@ export class StackTraceLogger {
     readonly isOfflineMode = !location.protocol.startsWith('http'),
   ) {}
 
-  /** Reports uncaught errors from now on, and what waited for the network. */
+  /** Reports uncaught errors from now on, and sends the records that waited for the network. */
   start(network: DeviceNetwork) {
     Object.assign(globalThis, { stackTraceLogger: this });
     this.network = network;
     network.statusChange((status) => {
       if (status === 'online') this.sendDue();
     });
-    // Until then nobody can tell whether there is a network.
+    // Waits for the shell, since it isn't known before whether there is a network.
     whenShellReady().then(() => this.sendDue());
     const previous = window.onerror;
     window.onerror = (...args) => {
       const [event, source, , , error] = args;
       const message = typeof event === 'string' ? event : event.type;
       const stack = error?.stack ?? '';
-      // Nothing returned: the browser reports the error in its own way.
+      // Returns nothing for ignored errors, so that the browser logs them in its own way.
       if (isIgnored(error?.message ?? message, stack)) return;
       this.log({
         error: `Captured in window.onerror: ${message}`,
@@ -87,7 +87,6 @@ export class StackTraceLogger {
     this.sendDue();
   }
 
-  /** Posts one batch. */
   send(messages: StackTraceMessage[]) {
     return sendRequest({
       method: 'POST',
@@ -107,7 +106,7 @@ export class StackTraceLogger {
     );
   }
 
-  /** Outside the phone shell nobody knows, so it is tried. */
+  /** Outside the phone shell the network's state is unknown, so the records are sent. */
   private isDeviceOffline() {
     return getEnv().hybrid && this.network?.getStatus() === 'offline';
   }

@@ -39,5 +39,5 @@ export const LEGACY_PAGE_EVENTS = {
   OPEN_AI_AGENT_CHAT_WINDOW: 'open_ai_agent_chat_window',
 } as const;
 
-/** What the service's classic pages tell the client, or its own parts where they do the same. */
+/** Events of the service's classic pages. Parts of the client publish them too where they replace such a page. */
 export const LegacyPageEvents = new Observer({ events: Object.values(LEGACY_PAGE_EVENTS) });

@@ -7,13 +7,13 @@ export { RUNTIME_EVENTS };
 
 const debug = newDebugger('Platform::RuntimeEvents');
 
-/** The application's bus. */
+/** The client's event bus. */
 export class RuntimeEventsClass extends Observer {
   constructor() {
     super({ events: Object.values(RUNTIME_EVENTS) });
   }
 
-  /** Settles when a handler answers; without one it never does. */
+  /** Resolves with a handler's response; without a handler the promise stays pending. */
   ask<Answer>(event: string, payload?: unknown) {
     debug(`🙏🏻 Asking '${event}': ${toText(payload)}`);
     return new Promise<Answer>((resolve, reject) => {
@@ -21,7 +21,7 @@ export class RuntimeEventsClass extends Observer {
     });
   }
 
-  /** The first handler that throws ends the publication; the publisher doesn't notice. */
+  /** A handler that throws ends the publication. The error is reported, and not thrown again. */
   publishSafe(event: string, ...args: unknown[]) {
     debug(`🚀 Publishing '${event}': ${toText(args)}`);
     try {
@@ -43,7 +43,7 @@ export class RuntimeEventsClass extends Observer {
 }
 
 async function runInTurn(handlers: readonly Handler[], args: unknown[]) {
-  // Even the first one runs after the publisher has gone on.
+  // Even the first handler runs asynchronously.
   await null;
   for (const handler of handlers) {
     try {
@@ -63,7 +63,7 @@ function report(thrown: unknown) {
   });
 }
 
-/** What can't be written as JSON must not stop an event. */
+/** The value as text for debug messages, also when it can't be written as JSON. */
 function toText(value: unknown) {
   try {
     return JSON.stringify(value);

@@ -33,7 +33,7 @@ export const FILTER_OPERATORS = {
   VISITOR: 'Visitor',
 } as const;
 
-/** Those that take no value, each by its own name. */
+/** Operators that take no value, each by its own name. */
 export const NO_VALUE_OPERATORS = {
   All: 'All',
   Yes: 'Yes',

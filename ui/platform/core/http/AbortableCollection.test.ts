@@ -13,6 +13,6 @@ test('what is still held is aborted once, and the collection has ended', () => {
   expect(held.abort).toHaveBeenCalledTimes(1);
   expect(done.abort).not.toHaveBeenCalled();
   expect(requests.isDestroyed()).toBe(true);
-  // @ts-expect-error: callers without types find out early.
+  // @ts-expect-error: untyped callers get an error.
   expect(() => requests.add({})).toThrow('The abortable object mush have abort method');
 });

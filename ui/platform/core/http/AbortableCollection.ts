@@ -2,7 +2,7 @@ interface Abortable {
   abort(): void;
 }
 
-/** The requests of one owner, which end with it. */
+/** Pending requests that are aborted together, such as those of a component that unmounts. */
 export class AbortableCollection {
   private requests: Abortable[] = [];
   private destroyed = false;
@@ -18,7 +18,7 @@ export class AbortableCollection {
     this.requests = this.requests.filter((held) => held !== request);
   }
 
-  /** Ends the collection for good. */
+  /** Aborts all requests. The collection can't be used afterwards. */
   abortAll() {
     const requests = this.requests;
     this.requests = [];

@@ -43,11 +43,11 @@ afterEach(() => {
 });
 
 function setTokenCookie(token: string) {
-  // biome-ignore lint/suspicious/noDocumentCookie: the cookie store is missing in some browsers.
+  // biome-ignore lint/suspicious/noDocumentCookie: some browsers have no cookie store.
   document.cookie = `XSRF-TOKEN=${token}; max-age=${token ? 60 : 0}`;
 }
 
-/** What a promise has come to by now. */
+/** What the promise has settled with, or `unsettled` when it is still pending after 30 ms. */
 async function outcome(promise: Promise<unknown>) {
   const soon = new Promise((resolve) => setTimeout(resolve, 30, unsettled));
   return Promise.race([promise.catch((error) => ({ rejected: error })), soon]);
@@ -87,7 +87,7 @@ test('each verb sends what the service expects', async () => {
   const shared = ['X-XSRF-TOKEN', 'Accept-Language', 'X-Own'];
   expect(headers(0, ...shared)).toEqual(['token', 'de-DE', 'call']);
   expect(headers(2, 'Content-Type')).toEqual(['application/json']);
-  // Other people's servers learn nothing about the session.
+  // Requests to other sites carry none of the session's headers.
   expect(headers(6, ...shared)).toEqual([null, null, null]);
 });
 
@@ -396,7 +396,7 @@ test('a page of a replaced session sends nothing more, and asks before it reload
   await service.get('/a');
   defaultHeaders['X-XSRF-TOKEN'] = 'mine';
   setTokenCookie('other');
-  // A popup that tells of its changes only when it is asked to close.
+  // A popup that reports unsaved changes only when it is about to close.
   const popup = DirtyStateService.createScope({ hasOwnWord: () => true, hasAgreed: false });
   const ask = vi.spyOn(leaveDialogs, 'unsavedChanges');
   ask.mockImplementation(({ onCancel }) => onCancel());

@@ -25,20 +25,20 @@ import {
 } from './transport';
 
 const UNREACHABLE = [0, 502, 503, 504];
-/** How long a request may take to begin its answer, in ms. No sound save takes that of a write. */
+/** How long to wait for a response to begin, in ms. Writes get more time than any healthy save takes. */
 const ANSWER_TIMEOUTS = { read: 60_000, write: 180_000 };
 
 /**
- * The road to the service's REST interface. Data services extend it or hold one, and name what they
- * expect: `this.get<Team[]>('/ui/teams')`. Inside the phone shell a read gives null when the service
- * can't be reached; a write without an answer has failed everywhere.
+ * The client of the service's REST interface. Data services extend it or hold an instance, and name the type
+ * that they expect: `this.get<Team[]>('/ui/teams')`. Inside the phone shell a read resolves with null when
+ * the service can't be reached. A write without a response is a failure everywhere.
  */
 export class BaseService {
   private static isStarted = false;
   private readonly isReturnErrors: boolean;
   private readonly abortableContext?: AbortableCollection;
 
-  /** A subclass may take refusals over for all its requests. */
+  /** A subclass may handle the errors of all its requests here. */
   errorHandler?(failure: RequestFailure): unknown;
 
   constructor({
@@ -49,7 +49,7 @@ export class BaseService {
     this.abortableContext = abortableContext;
   }
 
-  /** Reads the session's values from the page. The first request does it when nobody else has. */
+  /** Reads the session's headers from the page. The first request does so when nothing else has. */
   static start() {
     if (BaseService.isStarted) return;
     BaseService.isStarted = true;
@@ -57,7 +57,7 @@ export class BaseService {
     PageExit.start();
   }
 
-  /** For one piece of work, which ends with `abortRequestsAndDestroy`. */
+  /** An instance for a single task, whose requests `abortRequestsAndDestroy` ends. */
   static createAbortableInstance() {
     return new BaseService({ abortableContext: new AbortableCollection() });
   }
@@ -75,7 +75,7 @@ export class BaseService {
     );
   }
 
-  /** Resolves with the headers of the answer alone. */
+  /** Resolves with the response's headers only. */
   async head(path: string, query?: Query) {
     const url = toAddress(path) + this.composeQuery(query);
     const answer = await this.makeRequest<FullResponse | null>(
@@ -146,8 +146,8 @@ export class BaseService {
   }
 
   /**
-   * For requests that the verbs don't cover. After the session's end it doesn't settle, unless somebody
-   * who stays on the page saves or can't do without what is read.
+   * Sends requests that `get`, `post` and the like don't cover. Once the session has ended the promise stays
+   * pending, except for writes and required reads of a user who stays on the page.
    */
   async makeRequest<T = unknown>(
     settings: RequestSettings,
@@ -249,7 +249,7 @@ function toAddress(path: string) {
   return path.startsWith('http') ? path : BASE_URL + path;
 }
 
-/** What networks put in place of an answer, such as the page where a hotel's guests log in. */
+/** Whether a network has responded in the service's place, such as with the login page of a hotel's Wi-Fi. */
 export function isWebPage(body: unknown) {
   if (typeof body !== 'string' || !/^\s*</.test(body)) return false;
   const markup = body.replaceAll(/<!--.*?-->|<\?.*?>/gs, '');
@@ -278,7 +278,7 @@ function never() {
   return new Promise<never>(() => {});
 }
 
-/** Its session has ended. Who needs it gets it back when the person stays. */
+/** For requests after the session's end: rejects when the user stays on the page, if the result matters. */
 async function dropRequest(isWrite: boolean, { isRequired }: RequestOptions) {
   if (!isWrite && !isRequired) return never();
   await messagePort.sessionEnded(isWrite);

@@ -1,4 +1,4 @@
-/** A failure with a reason of its own, in the form of the service's: `explainFailure` gives it. */
+/** An error of the client in the format of the service's errors, so that `explainFailure` returns its message. */
 export class Complaint extends Error {
   readonly errors = [{ message: this.message }];
 }

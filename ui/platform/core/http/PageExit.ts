@@ -2,8 +2,8 @@
 const TIME_TO_LEAVE = 5000;
 
 /**
- * Knows when the page is being left, which cuts requests off. The browser asks before every leave,
- * also before one that is then cancelled, or turns out to be a download.
+ * Knows whether the user is leaving the page, which aborts pending requests. "beforeunload" also fires when
+ * the user then cancels, or when the link turns out to be a download.
  */
 class PageExitClass {
   private leavingUntil = 0;
@@ -20,7 +20,7 @@ class PageExitClass {
     this.leavingUntil = Date.now() + TIME_TO_LEAVE;
   };
 
-  /** Goes on once it is clear that the page stays. */
+  /** Resolves once it is clear that the user stays on the page. */
   async whenStaying() {
     while (Date.now() < this.leavingUntil) {
       await new Promise((resolve) => setTimeout(resolve, this.leavingUntil - Date.now()));

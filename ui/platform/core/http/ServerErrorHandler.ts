@@ -10,17 +10,17 @@ import './texts';
 export interface OfflineRejection {
   response: string;
   errors: [{ key: typeof ERROR_KEYS.CONNECTION_OFFLINE; message: string }];
-  /** For who tells people of it later. */
+  /** The failed request, for callers that show a message later. */
   failure?: RequestFailure;
 }
 
-/** The roads that a failed request can take. Each returns a rejected promise. */
+/** The ways to handle a failed request. Each returns a rejected promise. */
 export class ServerErrorHandlerClass {
-  /** Whether people have been warned since the last request that succeeded. */
+  /** Whether the user has seen a warning since the last request that succeeded. */
   isOutageKnown = false;
   private openWarning?: Promise<void>;
 
-  /** Shows the service's messages. */
+  /** Shows the service's messages about the failure. */
   readonly handler = (failure: ServerFailure): Promise<never> => {
     show(() => messagePort.error({ content: renderServerMessages(failure) }));
     return Promise.reject(failure);
@@ -30,9 +30,7 @@ export class ServerErrorHandlerClass {
   readonly rawErrorsHandler = (failure: RequestFailure): Promise<never> =>
     Promise.reject(toRawServerError(failure));
 
-  /**
-   * Says that the service can't be reached, unless that is still on the screen.
-   */
+  /** Shows a warning that the service can't be reached, unless an earlier one is still open. */
   readonly offlineHandler = (
     canShow = true,
     failure?: RequestFailure,
@@ -51,22 +49,22 @@ export class ServerErrorHandlerClass {
     if (!isShown) this.isOutageKnown = false;
   }
 
-  /** A request has succeeded, so the next outage is news again. */
+  /** Called after each request that succeeds, so that the next outage shows a warning again. */
   endOutage() {
     this.isOutageKnown = false;
   }
 }
 
 function explainOutage(failure: RequestFailure | undefined, isWrite: boolean) {
-  // We, or a gateway, have waited long enough, and it may be done all the same.
+  // The client or a gateway has stopped waiting, but the service may have saved all the same.
   const isUnanswered = failure?.statusText === 'timeout' || failure?.status === 504;
   if (isWrite && isUnanswered) return localize('core.saveUnanswered');
-  // Where something has answered in the service's place, people's own connection is not at fault.
+  // A response with status 5xx means that the user's own connection works.
   const isAnswered = failure && failure.status >= 500;
   return localize(isAnswered ? 'core.serviceUnavailable' : 'core.connectionLost');
 }
 
-/** Dialogs are loaded when they are needed, which can fail too. */
+/** Shows a dialog, and returns whether that worked: its code is loaded only now, which can fail. */
 async function show(dialog: () => unknown) {
   try {
     await dialog();

@@ -6,20 +6,20 @@ import type { RawServerError } from './serverMessages';
 import './texts';
 
 /**
- * Why a request has failed: the service's reasons, where it gave any, or else the caller's. They are
- * plain text, so what draws markup has to escape them.
+ * The reasons for a failed request: the service's messages, or else `otherwise`. They are plain text, so code
+ * that renders markup has to escape them.
  */
 export function explainFailure(failure: unknown, otherwise = localize('core.serverError')) {
   const { errors, response, isHttpRequestAborted } = (failure ?? {}) as Partial<
     RawServerError & AbortedRequest
   >;
   if (isHttpRequestAborted && Session.isEnded()) {
-    // A dialog has told of it, and this stays when that is gone.
+    // Repeats only the dialog's title on the page, since the user has read the reason in the dialog.
     const isSwitched = Session.getState() === 'SWITCHED';
     return [localize(isSwitched ? 'core.companySwitched.title' : 'core.sessionEnded.title')];
   }
   if (!Array.isArray(errors) || !errors.length) return [otherwise];
-  // Only messages to users may hold markup. In others, "<" is a sign like any other.
+  // Only texts in `user_messages` may hold markup. In other messages, "<" is an ordinary character.
   const isMarkup = Boolean(Object(response).user_messages);
   return errors.map(({ message }) => (isMarkup ? escapeHTML(message) : message));
 }

@@ -1,8 +1,8 @@
 import { vi } from 'vitest';
 
 /**
- * For tests: answers every request of the page, and lists them. `mockRestore` of what it returns, or
- * `vi.restoreAllMocks`, brings the network back.
+ * For tests: responds to every request of the page, and returns the list of the requests.
+ * `vi.restoreAllMocks` restores the network.
  */
 export function fakeService(answer: (request: Request) => Response | Promise<Response>) {
   const requests: Request[] = [];

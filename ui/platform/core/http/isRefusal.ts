@@ -3,8 +3,8 @@ import type { AbortedRequest } from './requestTypes';
 import type { RawServerError } from './serverMessages';
 
 /**
- * The service has said no, and changed nothing; after the session's end it does so, or isn't even asked.
- * Without such an answer, a write may have been made.
+ * Whether the service has refused the request and changed nothing, also because the session has ended. After
+ * other failures, a write may have been made.
  */
 export function isRefusal(failure: unknown) {
   const { status = 0, isHttpRequestAborted } = (failure ?? {}) as Partial<

@@ -1,22 +1,21 @@
 import type { ReactNode } from 'react';
 
-/** How the network speaks to people. Until the dialogs have taken over, it stays silent. */
+/** The dialogs that the HTTP client shows. Until `messagePort` has real ones, nothing is shown. */
 export interface NetworkMessages {
-  /** Shows an error dialog. */
   error(dialog: { content: ReactNode }): unknown;
   /**
-   * Shows a warning dialog in a place of its own, so that it replaces no other. Fulfils when it is
-   * closed.
+   * Shows a warning dialog with an id of its own, so that it doesn't replace another dialog. Fulfils when it
+   * is closed.
    */
   warning(dialog: { id: string; content: string }): unknown;
   /**
-   * Called for what a request was to do after the session's end. Says so to who tries to save; a page
-   * that reads only waits for what is being said. Fulfils when the person stays all the same.
+   * Called for each request after the session's end. Shows a message when the user tries to save; reads only
+   * wait for the message that is open. Fulfils when the user stays on the page all the same.
    */
   sessionEnded(isSaving: boolean): Promise<unknown>;
 }
 
-/** Filled in at start by what draws dialogs: `Object.assign(messagePort, { ... })`. */
+/** Gets its real dialogs at start: `Object.assign(messagePort, { ... })`. */
 export const messagePort: NetworkMessages = {
   error: () => undefined,
   warning: () => undefined,

@@ -1,5 +1,5 @@
 /**
- * Reloads the outermost page; this one alone, when the outermost belongs to somebody else. The browser asks
+ * Reloads the top window, or only this one when the top window belongs to another site. The browser asks
  * before unsaved changes are lost, unless `agreeToExit` has been called.
  */
 export function reloadPage() {

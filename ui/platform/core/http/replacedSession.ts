@@ -24,8 +24,8 @@ let question: Promise<void> | undefined;
 let isStaying = false;
 
 /**
- * Rejects a request that would act for another session, and reloads the page; unsaved changes are
- * asked about first. Who stays is asked again only by a write.
+ * Rejects a request that would act for another session, and reloads the page after asking about unsaved
+ * changes. When the user chooses to stay, only a write asks again.
  */
 export async function rejectForReload(isWrite: boolean): Promise<never> {
   if (isWrite || !isStaying) {
@@ -39,7 +39,7 @@ export async function rejectForReload(isWrite: boolean): Promise<never> {
 
 async function askToReload() {
   try {
-    // Given, or a report would offer to save first, which waits for this very question.
+    // Passes `isDirty`, so that a report doesn't offer to save: the save would wait for this dialog.
     const isDirty = DirtyStateService.mayLoseChanges;
     await LeaveGuard.leavePage({ content: localize('core.sessionReplaced'), isDirty });
   } catch {

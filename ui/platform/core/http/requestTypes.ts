@@ -1,30 +1,30 @@
 import type { HeaderRecord, RequestFailure } from './transport';
 
-/** Values go into the address as they are: whoever passes a free text encodes it. */
+/** The parameters of an address. Their values aren't encoded: callers encode free text themselves. */
 export type Query = Record<string, unknown>;
 
-/** A request that is about to go. */
+/** A request that is about to be sent. */
 export interface OutgoingRequest {
   setRequestHeader(name: string, value: string): void;
-  /** Holds it back, and later ends it. */
+  /** Prevents the request from being sent, or aborts it later. */
   abort(): void;
 }
 
 export interface RequestSettings {
-  /** The method. */
+  /** The HTTP method. */
   type: string;
   /** The whole address, `BASE_URL` included. */
   url: string;
   headers?: HeaderRecord;
   data?: BodyInit | null;
-  /** False, or none, lets the browser set it, as for form data with files. */
+  /** With false, or without a value, the browser sets the header, as for form data with files. */
   contentType?: string | false;
-  /** For callers that say so: data always goes as it is. */
+  /** Has no effect, since data is always sent as it is. Some callers still pass it. */
   processData?: false;
   dataType?: 'json' | 'text' | 'blob';
   /** False bypasses all caches. */
   cache?: boolean;
-  /** Called right before the request goes; false holds it back. */
+  /** Called right before the request is sent; returning false prevents that. */
   beforeSend?: (request: OutgoingRequest) => unknown;
   /** Called when the request has ended, however it has. */
   complete?: () => void;
@@ -32,42 +32,42 @@ export interface RequestSettings {
 
 export interface RequestOptions {
   /**
-   * Resolves with a `FullResponse` in place of the body. Answers of 201 and 204 do so by themselves,
-   * unless this is false: then their body comes alone, too, and null where there is none.
+   * Resolves with a `FullResponse` in place of the body. That is the default for responses with status 201
+   * and 204; with false they give the body too, or null when there is none.
    */
   fullResponse?: boolean;
   /** A failure rejects with a `RawServerError` and shows nothing. Wins over `errorHandler`. */
   isReturnErrors?: boolean;
-  /** Takes a refusal over: what it returns or throws is the outcome. */
+  /** Handles an error response. What it returns or throws becomes the request's result. */
   errorHandler?: (failure: RequestFailure) => unknown;
-  /** The same for a service that can't be reached. */
+  /** Handles failures to reach the service. What it returns or throws becomes the request's result. */
   offlineHandler?: (outage: {
     error: RequestFailure;
     defaultHandler: () => Promise<never>;
   }) => unknown;
   /**
-   * Whether an outage shows a warning. Without a word on it each failed write does, and in each outage
-   * the first read. False for what tells of it in its own place.
+   * Whether an outage shows a warning. By default each failed write shows one, and the first failed read of
+   * an outage. False for callers that show the failure themselves.
    */
   canShowOfflineModal?: boolean;
   /**
-   * For requests that nobody asked for. Nobody hears of their failure: it rejects with a
-   * `RawServerError` and shows nothing, and a 401 doesn't end the session.
+   * For requests that the user hasn't started. A failure shows nothing and rejects with a `RawServerError`,
+   * and a 401 doesn't end the session.
    */
   isBackground?: boolean;
   /**
-   * A read that its caller can't do without: in an outage it rejects inside the phone shell, too, and
-   * after the session's end once the person stays on the page.
+   * For a read that its caller can't do without. In an outage it rejects inside the phone shell too, and
+   * after the session's end as soon as the user stays on the page.
    */
   isRequired?: boolean;
   /**
-   * For a POST that only asks, since its question doesn't fit into an address: without an answer, nobody
-   * is told that something may be saved, or waits as long as for a write.
+   * For a POST that only reads, since its parameters don't fit into an address. It has the shorter time limit
+   * of reads, and after a lost response nobody is warned that something may have been saved.
    */
   isRead?: boolean;
   /**
-   * How long the answer may take to begin, in ms: a minute for a read, three for a write. Uploads, and
-   * whoever expects more, say so.
+   * How long the request may wait for the beginning of its response, in ms: by default a minute for a read,
+   * three for a write. Uploads and other slow requests set it.
    */
   answerTimeout?: number;
 }
@@ -77,13 +77,13 @@ export interface FullResponse<T = unknown> {
   /** The request as it was sent. */
   config: Omit<RequestSettings, 'beforeSend' | 'complete'>;
   success: true;
-  /** By lower-case name. */
+  /** The response's headers by lower-case name. */
   headers: Record<string, string>;
   statusCode: number;
   code: 'success' | 'nocontent';
 }
 
-/** What a request rejects with whose owner has gone, or needs no further word. */
+/** What a request rejects with when it was aborted, or when the user already knows the reason. */
 export interface AbortedRequest {
   isHttpRequestAborted: true;
 }

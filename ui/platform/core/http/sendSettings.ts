@@ -5,8 +5,8 @@ import { getSignatureFor } from './signature';
 import { defaultHeaders, mergeHeaders, sendRequest } from './transport';
 
 /**
- * Sends a request with the headers that only the service gets. Without a handle its caller has held it
- * back.
+ * Sends a request, with the session's headers if it goes to the service. There is no `handle` when
+ * `beforeSend` has prevented the request.
  */
 export function sendSettings(settings: RequestSettings, answerTimeout?: number) {
   const { beforeSend, complete, ...config } = settings;

@@ -10,7 +10,7 @@ import {
 } from './serverMessages';
 import './texts';
 
-/** What an error dialog says about a failed request. */
+/** The content of the error dialog for a failed request. */
 export function renderServerMessages(failure: ServerFailure): ReactNode {
   const { user_messages, errors } = readServerMessages(failure);
   if (user_messages?.length) return renderUserMessages(user_messages);
@@ -18,7 +18,7 @@ export function renderServerMessages(failure: ServerFailure): ReactNode {
   return localize('core.serverError');
 }
 
-/** The service's texts may hold markup, which is dropped. */
+/** Renders the service's messages as plain text, since they may contain markup. */
 export function renderUserMessages(messages: UserMessage[]) {
   return messages.map(({ severity, text }, index) => (
     <div className="error-item" key={index}>
@@ -36,7 +36,7 @@ export function renderSystemErrors(errors: SystemMessage[], failure: ServerFailu
   ));
 }
 
-/** Without messages, what support needs to find the request. */
+/** For failures without messages: the data by which support finds the request. */
 function renderRequestDetails(failure: ServerFailure) {
   const requestId = failure.getResponseHeader?.('RequestId');
   return (

@@ -15,14 +15,14 @@ export interface SystemMessage {
   details?: unknown;
 }
 
-/** The body of a refusal. With `user_messages`, the other two lists don't count. */
+/** The body of an error response. With `user_messages`, `errors` and `warnings` are ignored. */
 export interface ServerMessageResponse {
   user_messages?: UserMessage[];
   errors?: SystemMessage[];
   warnings?: SystemMessage[];
 }
 
-/** A message for the caller to place. The key is its position in its list. */
+/** A message that the caller shows itself. Its key is its index in the list. */
 export interface NormalizedMessage {
   key: string;
   message: string;
@@ -39,14 +39,14 @@ export interface RawServerError {
   errorType: typeof SERVER_ERROR_TYPES.BASIC_SERVER_ERROR;
 }
 
-/** A failed request, or the body of its answer alone. */
+/** A failed request, or only the body of its response. */
 export type ServerFailure = Partial<RequestFailure> & ServerMessageResponse;
 
 type Message = UserMessage & SystemMessage;
-/** The service doesn't always keep to the form. */
+/** Messages as the service sends them, which can lack fields or be plain text. */
 type SentMessage = Partial<Message> | string | null;
 
-/** Only what says something; a plain text counts as a message. */
+/** The messages that have a text. A plain text counts as a message. */
 export function readServerMessages(failure: ServerFailure): ServerMessageResponse {
   const body = failure.responseJSON || failure;
   if (typeof body !== 'object') return {};

@@ -1,11 +1,11 @@
-/** Where its REST interface begins. */
+/** The path at which the service's REST interface begins. */
 export const BASE_URL = '/ta/rest';
 
 /** Where the service lives, besides the page's own site. Set at start, from the build's settings. */
 export const serviceAddress = {
-  /** The site that local pages report to, such as "https://secure.example.com". */
+  /** Where pages stored in the phone app send their errors, such as "https://secure.example.com". */
   secureHost: import.meta.env.VITE_SECURE_HOST ?? '',
-  /** A part of the page's address by which the service's embedded web host is recognised. */
+  /** A part of the page's address by which the service's embedded web host is recognized. */
   embeddedHost: import.meta.env.VITE_EMBEDDED_HOST ?? '',
   /** Further origins of the service, which may get the session's headers. */
   origins: (import.meta.env.VITE_SERVICE_ORIGINS ?? '').split(' ').filter(Boolean) as string[],

@@ -2,7 +2,7 @@ import { getCookie } from '../dom/getCookie';
 import { SessionTokens } from '../session/SessionTokens';
 import { defaultHeaders, type HeaderRecord } from './transport';
 
-/** Adds to the headers of every request to the service; an absent value changes nothing. */
+/** Adds headers to all further requests to the service. A header without a value changes nothing. */
 export function addDefaultHeaders(headers: HeaderRecord = {}) {
   for (const [name, value] of Object.entries(headers)) {
     if (value) defaultHeaders[name] = value;

@@ -6,21 +6,21 @@ export type HeaderRecord = Record<string, string | undefined>;
 interface TransportRequest {
   method?: string;
   url: string;
-  /** Win over the default headers. */
+  /** The request's own headers, which take precedence over the default ones. */
   headers?: HeaderRecord;
   body?: BodyInit | null;
-  /** In ms, for all of it; without a limit a request may take as long as it likes. */
+  /** The limit for the whole request, in ms; there is none by default. */
   timeout?: number;
-  /** The same until the answer begins. */
+  /** The limit for the time until the response begins, in ms. */
   answerTimeout?: number;
-  /** What the body is read as; by default what the answer says that it is. */
+  /** How the body is read; by default as the response's content type says. */
   responseType?: 'json' | 'text' | 'blob';
   /** False bypasses all caches. */
   cache?: boolean;
 }
 
 export interface TransportAnswer<T = unknown> {
-  /** The body; null when it is empty. */
+  /** The response's body; null when it is empty. */
   data: T;
   status: number;
   statusText: string;
@@ -29,11 +29,11 @@ export interface TransportAnswer<T = unknown> {
 
 /** What a failed request rejects with. */
 export interface RequestFailure {
-  /** 0 when no answer came. */
+  /** The HTTP status; 0 without a response. */
   status: number;
-  /** "abort", "timeout" or "error" when no answer came, "parsererror" when it can't be read. */
+  /** "abort", "timeout" or "error" without a response, "parsererror" when the response can't be read. */
   statusText: string;
-  /** The body, when it is JSON. */
+  /** The response's body, when it is JSON. */
   responseJSON?: unknown;
   responseText: string;
   getResponseHeader(name: string): string | null;
@@ -45,10 +45,10 @@ interface TransportHandle<T> {
   abort(): void;
 }
 
-/** Sent with every request to the service, and to nobody else. */
+/** Headers of every request to the service. They are never sent to other sites. */
 export const defaultHeaders: HeaderRecord = {};
 
-/** Later records win, whatever the case of the names. */
+/** Merges header records, of which later ones win. Upper and lower case in names doesn't matter. */
 export function mergeHeaders(...records: (HeaderRecord | undefined)[]) {
   const merged = new Headers();
   for (const record of records) {
@@ -60,7 +60,7 @@ export function mergeHeaders(...records: (HeaderRecord | undefined)[]) {
 }
 
 /**
- * Sends a request. Answers of 200 to 299 fulfil the promise, all else rejects it with a
+ * Sends a request. Responses with status 200 to 299 fulfil the promise; all else rejects it with a
  * `RequestFailure`.
  */
 export function sendRequest<T = unknown>(request: TransportRequest): TransportHandle<T> {
@@ -115,7 +115,7 @@ function parse(text: string, { responseType }: TransportRequest, headers: Header
   return isJson ? JSON.parse(text) : text;
 }
 
-/** Made of what is known about the answer; without a status there was none. */
+/** Creates the failure from what is known of the response. Without a status there was no response. */
 export function createFailure({
   status = 0,
   statusText = 'error',

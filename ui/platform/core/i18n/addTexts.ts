@@ -1,9 +1,9 @@
 import { PAGE_LOCALE, type Texts } from './localize';
 
 /**
- * Adds the texts of a folder. Its `texts.ts` calls this as it loads, and each file that looks one up
- * imports that, so that texts travel with their code. What an earlier part brought stays.
- * They are English here; the build puts those of the page's language in their place.
+ * Adds the texts of a folder. The folder's `texts.ts` calls this when it loads, and each file that looks up a
+ * text imports `texts.ts`, so that texts load together with their code. Texts that are already there stay.
+ * They are English in the sources; the build replaces them with those of the page's language.
  */
 export function addTexts(texts: Texts) {
   globalThis.__locales ??= {};
@@ -12,7 +12,7 @@ export function addTexts(texts: Texts) {
   return texts;
 }
 
-/** Fills what the table lacks; an empty text counts as lacking. */
+/** Adds the incoming texts that the table lacks or has as empty texts. */
 export function mergeTexts(table: Texts, incoming: Texts) {
   for (const [key, value] of Object.entries(incoming)) {
     const existing = table[key];

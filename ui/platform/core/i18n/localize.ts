@@ -1,6 +1,6 @@
 /**
- * Texts by key: a level is a record or a list, a leaf a text. One that counts may have a form for each
- * kind of number that the language knows: `{ one: '{0} day', other: '{0} days' }`.
+ * Texts by key: a level is a record or a list, a leaf a text. A text with a number may have a form for each
+ * plural category of the language: `{ one: '{0} day', other: '{0} days' }`.
  */
 export type Texts = { [key: string]: string | Texts | string[] };
 type TextParameters = Record<string, unknown> | readonly unknown[];
@@ -17,8 +17,8 @@ export const PAGE_LOCALE = lang || 'en-US';
 const padding = '_'.repeat(Number(langPadding) || 0);
 
 /**
- * The text of a dotted key, with its "{name}" places filled. Of its forms, the one that fits the first
- * number among the parameters. Behind a text, "length" is a number.
+ * The text of a dotted key, with its "{name}" placeholders filled. The first number among the parameters
+ * decides on the plural form. A key that ends in "length" gives a text's length, as a number.
  */
 export function localize(
   key: string,
@@ -31,7 +31,7 @@ export function localize(
     if (!silent) console.error(`There is no translation for key ${key} for ${locale} locale.`);
     return `Lang.${key}`;
   }
-  // A key may also name a group or a length; its callers take it for what it is.
+  // Returns groups of texts and lengths as they are, for callers whose key names one of these.
   if (typeof found !== 'string') return found as unknown as string;
   const text = parameters ? fill(found, parameters) : found;
   return locale === 'ps-PS' ? `[${padding}${text}${padding}]` : text;
@@ -51,7 +51,7 @@ const FORMS = ['zero', 'one', 'two', 'few', 'many', 'other'];
 
 function chooseForm(found: unknown, parameters: TextParameters | null | undefined, locale: string) {
   if (typeof found !== 'object' || !found || !('other' in found)) return found;
-  // A group may have a text of that name, too.
+  // Returns a group of texts as it is: it has no plural forms, but a text that is named "other".
   if (!Object.keys(found).every((name) => FORMS.includes(name))) return found;
   const count = Object.values(parameters ?? {}).find((value) => typeof value === 'number');
   const form = count === undefined ? 'other' : new Intl.PluralRules(locale).select(count);

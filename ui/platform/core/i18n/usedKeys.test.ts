@@ -9,7 +9,7 @@ const sources = import.meta.glob<string>('/ui/**/*.{ts,tsx}', {
 });
 const parts = import.meta.glob<{ texts: Texts }>('/ui/**/texts.ts', { eager: true });
 
-/** Every text by its whole key. */
+/** Lists each text with its whole key, such as "core.of". */
 function listTexts(texts: Texts, path = ''): [string, string][] {
   return Object.entries(texts).flatMap(([key, value]) =>
     typeof value === 'string'
@@ -33,11 +33,11 @@ test('whoever looks up a text brings it along', () => {
       const brought = [...source.matchAll(/^import '(\..*\/texts)'/gm)].map(
         ([, name = '']) => keysOf.get(new URL(name, `http://client${path}`).pathname) ?? new Set(),
       );
-      // The length of a text comes with the text.
+      // A key that ends in ".length" needs no text of its own.
       const lookedUp = [...source.matchAll(/localize\(\s*'([\w.]+?)(?:\.length)?'/g)].map(
         ([, key = '']) => key,
       );
-      // Keys are also chosen first, and looked up later.
+      // Keys can also be stored first and looked up later, so every text that looks like a key counts.
       const named = [...source.matchAll(/['"](\w+(?:\.\w+)+)['"]/g)].map(([, key = '']) => key);
       return [...new Set([...lookedUp, ...named.filter((key) => allKeys.has(key))])]
         .filter((key) => !startKeys.has(key) && !brought.some((keys) => keys.has(key)))

@@ -26,5 +26,5 @@ export class VisibilityState {
   }
 }
 
-/** The back button of the breadcrumb. */
+/** Whether the breadcrumb shows a back button. */
 export const BreadcrumbBackButtonVisibility = new VisibilityState();

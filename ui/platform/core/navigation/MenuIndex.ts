@@ -4,12 +4,12 @@ import type { NavItem } from './navItems';
 export class MenuIndex {
   private readonly byUrl = new Map<string, NavItem[]>();
   private readonly byPath = new Map<string, NavItem[]>();
-  /** What every search in the tree answers, when it is there. */
+  /** The always expanded entry at the top of the tree, if there is one: the result of every search. */
   private readonly only?: NavItem;
 
   /**
-   * With `isExpandedAware`, an entry that is always expanded hides those after it in its list and
-   * all below it; at the top of the tree it is the one answer.
+   * With `isExpandedAware`, an entry that is always expanded hides its children and the entries after it; at
+   * the top of the tree it becomes the result of every search.
    */
   constructor(items: readonly NavItem[], isExpandedAware = true) {
     const walk = (list: readonly NavItem[]) => {

@@ -9,7 +9,7 @@ export const MENU_STATE_EVENTS = {
   MENU_OPEN_STATE_CHANGE: 'MENU_OPEN_STATE_CHANGE',
 } as const;
 
-/** Whether the side menu is open, and whether it stays so beside the page. */
+/** Whether the side menu is open, and whether it is pinned beside the page. */
 class MenuStateServiceClass extends Observer {
   isMenuPinned = false;
   isMenuOpened = false;
@@ -24,7 +24,7 @@ class MenuStateServiceClass extends Observer {
     this.publish(MENU_STATE_EVENTS.MENU_OPEN_STATE_CHANGE, isOpened);
   }
 
-  /** The choice is kept as it is made; a narrow window leaves the menu unpinned all the same. */
+  /** Saves the user's choice, even where a narrow window keeps the menu unpinned. */
   changePinStatus(isPinned: boolean) {
     const hasSpace = this.hasEnoughSpaceToPin();
     if (isPinned !== this.isMenuPinned) {

@@ -8,10 +8,10 @@ export const HOME_REF = 'home';
 const DASHBOARD = 'dashboard';
 const TODO = 'todo';
 
-// The router asks the menu, so the menu can't ask the router.
+// The runtime's router, since the client's own `Router` imports this module.
 const route = __UNSAFE__.router.state;
 
-/** The main menu, and all that the client wants to know about it. */
+/** The main menu, with look-ups for its entries. */
 export class NavigationModelClass extends SettableModel implements NavigationTree {
   favorites: NavItem[] = [];
   employee: NavItem[] = [];
@@ -27,7 +27,7 @@ export class NavigationModelClass extends SettableModel implements NavigationTre
     this.indexes = new Map();
   }
 
-  /** The entries with this path in the first tree that has one: employee, manager, settings. */
+  /** Menu entries with this path, from the first tree that has any: employee, manager, then settings. */
   getNavItems(path: string, isInFavorites = false, isQueryIgnored = true): NavItem[] {
     const first = isInFavorites ? 'favorites' : 'employee';
     return this.search([first, 'manager', 'settings'], (tab) =>
@@ -41,7 +41,7 @@ export class NavigationModelClass extends SettableModel implements NavigationTre
     );
   }
 
-  /** The page's entry and those above it; for a page without one, those of the page above. */
+  /** The page's menu entry and those above it. A page without an entry has those of the page above. */
   getNavStack(path: string, isInFavorites = false): NavItem[] {
     const stack: NavItem[] = [];
     let item = this.getNavItems(path, isInFavorites)[0];
@@ -63,7 +63,7 @@ export class NavigationModelClass extends SettableModel implements NavigationTre
     return dashboard?.children[0]?.url ?? 'blank';
   }
 
-  /** The message that belongs to the current page. */
+  /** The message that the menu defines for the current page, shown above the page's content. */
   getGlobalMessage() {
     return this.getNavItems(route.ref)[0]?.global_message;
   }
@@ -89,7 +89,7 @@ export class NavigationModelClass extends SettableModel implements NavigationTre
     return this.getEmployeeItem(TODO)?.children[0]?.navigate;
   }
 
-  /** A single to-do page is opened at once, without a choice. */
+  /** Whether the to-do link opens a page directly, since there is only one, and that page's address. */
   getTodoDirectNavigationAttrs() {
     const children = this.getEmployeeItem(TODO)?.children ?? [];
     return {
@@ -114,7 +114,7 @@ export class NavigationModelClass extends SettableModel implements NavigationTre
     return this.getTodoPageLink('todo/checklists');
   }
 
-  /** All entries but the favorites, which are there twice. */
+  /** All menu entries in one list. Favorites are left out, since they repeat entries of the other tabs. */
   getPlainMenuItems() {
     return [...this.employee, ...this.manager, ...this.settings].flatMap(flatten);
   }
@@ -153,7 +153,7 @@ function flatten({ children, ...item }: NavItem): Omit<NavItem, 'children'>[] {
 
 export const NavigationModel = new NavigationModelClass();
 
-/** The entry with exactly this address, its query included. */
+/** The menu entry with exactly this address, its query included. */
 export function findNavItem({ path, fallbackPath }: { path: string; fallbackPath?: string }) {
   const find = (url: string) => NavigationModel.getNavItems(url, false, false)[0];
   return find(path) ?? (fallbackPath ? find(fallbackPath) : undefined);

@@ -6,12 +6,12 @@ import { type DefaultTab, MENU_CHOICE_PATH, MENU_PATH, type MenuTrees, NAV_TABS 
 
 /** Loads the main menu. */
 class NavigationServiceClass extends BaseService {
-  /** A failure leaves the menu as it was. In the background nobody hears of it. */
+  /** Loads the menu. After a failure the old one stays; with `isBackground` no message is shown. */
   async loadNavigation({ isBackground = false } = {}) {
     const options = { isRequired: true, isBackground };
     const [trees, tab] = await Promise.all([
       this.get<Partial<MenuTrees>>(MENU_PATH, undefined, undefined, options),
-      // The menu does without it.
+      // A failure is only logged, since the menu also works without the saved tab.
       this.loadDefaultTab().catch(console.error),
     ]);
     if (!trees || !NAV_TABS.some((name) => Array.isArray(trees[name]))) {
@@ -19,7 +19,7 @@ class NavigationServiceClass extends BaseService {
     }
     const tree = NavigationTransform.navigation(trees, tab ?? undefined);
     NavigationModel.set(tree);
-    // Without an answer nobody knows; taken for a choice, it would be saved as one.
+    // Only a stored choice pins or unpins the menu: a default would be saved as the user's choice.
     if (typeof tab?.pinned === 'boolean') MenuStateService.changePinStatus(tab.pinned);
     return tree;
   }

@@ -4,7 +4,7 @@ import { isPortalEmbedded } from './portal/portalAddress';
 
 const TODO = 'todo';
 
-/** What the person chooses in the menu, and what a page shows of it. */
+/** Saves what the user chooses in the menu, and decides whether a page shows tabs or breadcrumbs. */
 class NavigationTabsServiceClass extends BaseService {
   rememberTab(selected: number) {
     return this.remember({ selected });

@@ -12,7 +12,7 @@ import {
   readEntries,
 } from './navItems';
 
-/** Prepares the service's menu for those who draw it and look things up in it. */
+/** Prepares the service's menu for rendering and look-ups. */
 export const NavigationTransform = {
   /** Changes the given trees and returns them. */
   navigation(trees: Partial<MenuTrees>, saved: DefaultTab = {}): NavigationTree {
@@ -46,7 +46,7 @@ export const NavigationTransform = {
   },
 };
 
-/** An address without its query. One that is all query stays. */
+/** An address without its query. An address that begins with its query stays as it is. */
 function getPath(url: string) {
   const end = url.indexOf('?');
   return end > 0 ? url.slice(0, end) : url;

@@ -16,7 +16,7 @@ test('in a browser each address gets a window of its own, within the click', asy
   const answer = SystemBrowser.open('https://example.com');
   expect(open).toHaveBeenCalledWith('https://example.com', '_blank', undefined);
   expect(await answer).toBe(true);
-  // That page can't send the client elsewhere.
+  // Without an opener, the page in the new window can't navigate the client.
   expect(opened.opener).toBeNull();
   open.mockReturnValue(null);
   expect(await SystemBrowser.open('/help')).toBe(false);

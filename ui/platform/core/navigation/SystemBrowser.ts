@@ -4,19 +4,19 @@ import { getEnv } from '../shell/env';
 import { whenShellReady } from '../shell/ShellBridge';
 import { embeddingPortal } from './portal/embeddingPortal';
 
-/** The client's own window, and those that hold it. */
+/** Targets that stand for the client's own window, or for a window that embeds it. */
 const WINDOWS_AROUND = ['_self', '_parent', '_top'];
 
 /** Opens addresses outside the client. */
 export const SystemBrowser = {
-  /** Whether a window has opened; nothing when the embedding portal has taken the address. */
+  /** Resolves with whether a window has opened; `undefined` when the embedding portal opens the address. */
   async open(address: string, target = '_system', options?: string) {
     if (!isSafeAddress(address)) {
       console.error(`This address may not be opened: ${maskSecrets(address)}`);
       return false;
     }
     if (embeddingPortal.takeAddress(address)) return undefined;
-    // Browsers open a window only while they still handle the user's click: no waiting there.
+    // Waits only in the phone app, since browsers open windows only while they handle a click.
     const opened = getEnv().hybrid
       ? ((await whenShellReady()).browser ?? window).open(address, target, options)
       : openWindow(address, target, options);
@@ -24,10 +24,10 @@ export const SystemBrowser = {
   },
 };
 
-/** Only a shell knows "_system"; to a browser it would be the name of one window for all. */
+/** Only phone shells know "_system"; to a browser it is the name of a single window for all links. */
 function openWindow(address: string, target: string, options?: string) {
   const opened = window.open(address, target === '_system' ? '_blank' : target, options);
-  // Or else the page there could put another one in the place of ours.
+  // Removes the opener, through which the opened page could navigate the client's window.
   if (opened && !WINDOWS_AROUND.includes(target)) opened.opener = null;
   return opened;
 }

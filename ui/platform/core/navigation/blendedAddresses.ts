@@ -3,20 +3,20 @@ import { type BlendedPage, classicHost, type UiControl } from './classicHost';
 
 type Params = Record<string, unknown>;
 
-/** A page of the client. */
+/** The address of a page in the client. */
 export interface SpaTarget {
-  /** A route. */
+  /** The page's route in the client. */
   baseUrl: string;
   params?: Params;
 }
 
-/** The same page under the classic host. */
+/** The address of a client's page inside the classic host. */
 interface ClassicPage extends Omit<BlendedPage, 'targetUrl' | 'params'> {
   baseUrl: string;
   params?: Params;
 }
 
-/** A text is an address that is used as it stands. */
+/** The target on the classic site. A text is a complete address. */
 export type ClassicTarget = string | ClassicPage | UiControl;
 
 export function buildSpaUrl(spa: SpaTarget | string): string;

@@ -1,58 +1,58 @@
 import { LegacyPageEvents } from '../events/LegacyPageEvents';
 
-/** A page of the service's older site that shows the client in a frame, as the client sees it. */
+/** What the classic site's pages offer to the client that they show in a frame. */
 export interface ClassicHost {
   isInClassicHost(): boolean;
-  /** Names the host's window in the headers of our requests. */
+  /** The id of the host's window, which goes into the headers of requests. */
   getWindowId(): string | undefined;
-  /** The host shows nothing but the client. */
+  /** Whether the host shows nothing but the client. */
   isHeadless(): boolean;
 
   goBack(): void;
-  /** Tells whether the host's history has somewhere to go back to, whenever that changes. */
+  /** Notifies the handler whenever the host's history gets or loses an entry to go back to. */
   onBackState(handler: (state: { enabled: boolean }) => void): void;
   /** Moves the host to another classic page. */
   changeClassicLocation(address: string, isSkipDirtyChecking: boolean): void;
   openLinkInCurrentWindow(address: string): void;
   /** The address under which the host shows one of the client's pages. */
   getBlendedLink(page: BlendedPage): string;
-  /** The address of a screen that only the older site has. */
+  /** The address of a screen that only the classic site has. */
   getUiControlLink(control: UiControl): string;
   /** Runs a script that came with classic content, and gives its result. */
   runClassicJS(script: string): unknown;
-  /** A value kept with the screen on top; `isCleared` removes it as it is read. */
+  /** A value stored with the host's top screen; `isCleared` removes the value after reading it. */
   getScreenParam(name: string, fallback?: string, isCleared?: boolean): string | undefined;
   setScreenParam(name: string, value: unknown): void;
-  /** One of `LEGACY_PAGE_EVENTS` has happened in the host or in one of its pages. */
+  /** Notifies the handler of `LEGACY_PAGE_EVENTS` in the host and in its pages. */
   onPageEvent(handler: (event: string, ...values: unknown[]) => void): void;
 
-  /** The host's menu has changed. */
+  /** Notifies the handler when the host's menu has changed. */
   onLoadNavigation(handler: () => unknown): void;
-  /** Asked before the host takes the client away; a rejection keeps it. */
+  /** The handler is called before the host removes the client; a rejection prevents that. */
   addOnBeforeUnload(handler: (options: HostUnloadOptions) => Promise<unknown>): void;
   closeGlobalMessage(type: string): void;
   onCloseGlobalMessage(handler: (closed: { globalMessage: string }) => void): void;
-  /** The signed-in person has a new photo. */
+  /** Notifies the host that the signed-in user has a new photo. */
   updateEmployeePhoto(): void;
 
   /** Takes away the messages that the host shows above a report. */
   cleanAdminMessages(): void;
-  /** What the host's own actions work on; one report at a time answers. */
+  /** Registers the function that returns the rows for the host's own actions; only one at a time. */
   onGetSelectedReportRows(getRows: () => unknown): void;
   offGetSelectedReportRows(): void;
-  /** An action of the host has changed what the report shows. */
+  /** Notifies the handler when an action of the host has changed the report's data. */
   onRefreshReport(refresh: () => unknown): void;
   offRefreshReport(): void;
 
   /** Opens the host's support panel, at a launch point such as "LIVE_CHAT". */
   showPanel(launchPoint?: string): void;
   closePanel(): void;
-  /** No topic of the support panel is left unread. */
+  /** Notifies the host that the support panel has no unread topic. */
   allEventsSeen(): void;
 }
 
 export interface BlendedPage {
-  /** A route without its query. */
+  /** The route of the client's page, without its query. */
   targetUrl: string;
   params: Record<string, unknown>;
   pageTitle?: string;
@@ -63,25 +63,25 @@ export interface BlendedPage {
 }
 
 export interface UiControl {
-  /** The screen's name on the older site. */
+  /** The screen's name on the classic site. */
   impl: string;
   params?: Record<string, unknown>;
 }
 
 export interface HostUnloadOptions {
   isSkipDirtyCheck?: boolean;
-  /** The frame that the client goes away from. */
+  /** The name of the frame that the client is removed from. */
   parentFrameName?: string;
 }
 
 declare global {
   interface Window {
-    /** Set by a classic page, before it opens the client in a frame. An older one may lack some. */
+    /** Set by a classic page before it opens the client in a frame. Some functions may be missing. */
     classicHost?: Partial<ClassicHost>;
   }
 }
 
-/** The host around the client; outside one, a stand-in that does nothing. */
+/** The functions of the classic page around the client; without such a page they do nothing. */
 export const classicHost: ClassicHost = {
   isInClassicHost: () => false,
   getWindowId: () => undefined,
@@ -111,13 +111,13 @@ export const classicHost: ClassicHost = {
   allEventsSeen: () => {},
 };
 
-/** Takes over the operations of the page around the client. Comes before all that asks the host. */
+/** Fills `classicHost` with the surrounding classic page's functions. Has to run before their first use. */
 export function connectClassicHost() {
   if (window.parent === window) return;
   try {
     Object.assign(classicHost, window.parent.classicHost);
   } catch {
-    // A page of another site, which is no host of ours.
+    // Ignores the error: the page around the client belongs to another site, and can't be accessed.
   }
   classicHost.onPageEvent((event, ...values) => LegacyPageEvents.publish(event, ...values));
 }

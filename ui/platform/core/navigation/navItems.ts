@@ -9,14 +9,14 @@ export interface MenuRecord {
   visible?: boolean;
   /** False keeps the entry out of the phone app. */
   hybrid?: boolean;
-  /** Other pages may ask about the entry's path in `context`. */
+  /** Whether the entry's path goes into the menu's `context`, where other pages look it up. */
   context?: boolean;
   counter?: { type: string };
   global_message?: string;
   external_id?: string;
-  /** By which help for the page is found. */
+  /** The id by which the help for the page is found. */
   search_id?: string;
-  /** Together with `defaultURL`: the only entry that counts among those beside it. */
+  /** Searches by address skip the entry's children and the entries after it. Needs `defaultURL`. */
   always_expanded?: boolean;
   /** The page that an entry with children opens. */
   defaultURL?: string;
@@ -24,8 +24,8 @@ export interface MenuRecord {
 }
 
 /**
- * The entries of a menu or a section. One that leads nowhere is left out, so that it takes no other along; a
- * section only lacks its own address.
+ * The valid entries of a menu or a section. Entries that lead nowhere are left out, so that a single bad
+ * entry doesn't break the menu; a section may lack an address of its own.
  */
 export function readEntries<Entry extends { url: string }>(entries: unknown): Entry[] {
   if (!Array.isArray(entries)) return [];
@@ -49,27 +49,27 @@ export interface NavItem extends MenuRecord {
 }
 
 export const NAV_TAB_IDS = { favorites: 0, employee: 1, manager: 2, settings: 3 } as const;
-/** In the order of their ids. */
+/** The menu's tabs in the order of their ids. */
 export const NAV_TABS = ['favorites', 'employee', 'manager', 'settings'] as const;
 export type NavTab = (typeof NAV_TABS)[number];
 
 export type MenuTrees<Item = MenuRecord> = Record<NavTab, Item[]>;
 
 export interface NavigationTree extends MenuTrees<NavItem> {
-  /** By path. */
+  /** The paths of the menu entries that have the flag `context`. */
   context: Record<string, true>;
-  /** The kinds of all counters. */
+  /** The types of the counters that belong to menu entries. */
   counters: string[];
-  /** The tab to show; none in an empty menu. */
+  /** The tab to show first; `undefined` in an empty menu. */
   selected?: NavTab;
 }
 
 export const MENU_PATH = '/ui/navigation';
 export const MENU_CHOICE_PATH = '/ui/navigation/tabs/HOME_HAMBURGER_MENU';
 
-/** What the person has last chosen in the menu. */
+/** What the user has last chosen in the menu. */
 export interface DefaultTab {
-  /** One of `NAV_TAB_IDS`. */
+  /** The id of the selected tab, from `NAV_TAB_IDS`. */
   selected?: number;
   pinned?: boolean;
 }

@@ -1,7 +1,7 @@
 import { NAVIGATE } from '../dom/safeAddress';
 import { SystemBrowser } from './SystemBrowser';
 
-/** Follows the links in outside markup wherever they are drawn, in popups too. */
+/** Opens the links in outside markup when the user clicks them, wherever on the page the markup is rendered. */
 export function followOutsideLinks() {
   document.addEventListener('click', follow);
   document.addEventListener('keydown', follow);
@@ -12,7 +12,7 @@ function follow(event: MouseEvent | KeyboardEvent) {
   const link = target instanceof Element ? target.closest(`[${NAVIGATE}]`) : null;
   const address = link?.getAttribute(NAVIGATE);
   if (!address || defaultPrevented) return;
-  // A link without "href" does nothing by itself when Enter is pressed; anything else clicks then.
+  // Enter does nothing on a link without "href"; on all other elements it already causes a click.
   if ('key' in event && !(event.key === 'Enter' && link?.matches('a:not([href])'))) return;
   event.preventDefault();
   SystemBrowser.open(address);

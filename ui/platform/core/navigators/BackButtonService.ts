@@ -5,14 +5,14 @@ import { Router } from '../router/Router';
 import '../navigation/texts';
 
 export const BACK_BUTTON_EVENTS = {
-  /** With whether the button is enabled. */
+  /** Published with whether the back button is enabled. */
   BACK_BUTTON_STATE_CHANGE: 'BACK_BUTTON_STATE_CHANGE',
 } as const;
 
-/** Where a page that nobody linked to goes back to: a route, or what to do instead. */
+/** What the back button does on a page that no link has led to: opens a route, or calls a function. */
 export type BackFallback = string | (() => unknown);
 
-/** Knows whether there is a way back, and takes it: the host's inside a classic page, else ours. */
+/** Knows whether the user can go back, and goes back: in a classic host's history, or else in the client's. */
 export class BackButtonServiceClass extends Observer {
   private isEnabledByHost = false;
   private fallback?: BackFallback;
@@ -57,7 +57,7 @@ export class BackButtonServiceClass extends Observer {
     return Router.getStateProperty('backButtonLabel') || localize('core.backToList');
   }
 
-  /** There is one fallback; the last one registered counts. */
+  /** Sets what the back button does on a page that no link has led to. A later call replaces it. */
   registerFallback(fallback: BackFallback) {
     this.fallback = fallback;
   }

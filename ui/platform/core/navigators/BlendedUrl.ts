@@ -21,7 +21,7 @@ type Selection =
   | { selectedObjectIds: readonly Key[]; selectedObjectIdsKeySet?: undefined }
   | { selectedObjectIds?: undefined; selectedObjectIdsKeySet: KeySet };
 
-/** A link to a page that the client and the older site both have. */
+/** A link to a page that the client and the classic site both have. */
 export class BlendedUrl {
   private readonly spa: SpaTarget;
   private readonly classic: ClassicTarget;
@@ -77,7 +77,7 @@ export class BlendedUrl {
   }
 }
 
-/** Screens of the older site alone, and finished addresses, take no selection. */
+/** Adds parameters to the address. Screens of the classic site and complete addresses stay as they are. */
 function addParams(classic: ClassicTarget, params: Record<string, unknown>): ClassicTarget {
   if (typeof classic === 'string' || isUiControl(classic)) return classic;
   return { ...classic, params: { ...classic.params, ...params } };

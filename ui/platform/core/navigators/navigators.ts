@@ -10,13 +10,13 @@ interface SavedStateOptions {
   excludeSavedStateKeys?: readonly string[];
 }
 
-/** The popups over the page, which go with it. */
+/** Access to the popups above the page, which close when the user leaves the page. */
 export const pagePopups = {
-  /** Asks them, then the page; rejects when one stays. The shell fills this in. */
+  /** Asks about unsaved changes in the popups, then in the page. The shell sets the real function at start. */
   askWith: (askPage: () => Promise<void>): Promise<void> => askPage(),
 };
 
-/** Asks about all unsaved changes that the saved state of the page doesn't bring back. */
+/** Asks the user about unsaved changes, except for those that the saved state of the page restores. */
 function mayLeave() {
   const askPage = async () => {
     const plugins = [...DirtyStateService.pageScope.plugins].filter(
@@ -30,7 +30,7 @@ function mayLeave() {
   );
 }
 
-/** Keeps the state of the page for the user's return, then goes on, kept or not. */
+/** Saves the state of the page for the user's return, then navigates, also when saving has failed. */
 export async function saveStateAndProceed({
   onProceedNavigate,
   excludeSavedStateKeys,
@@ -67,7 +67,7 @@ export const SpaNavigator = {
   },
 };
 
-/** Goes to pages of the older site, with the host around the client. */
+/** Goes to pages of the classic site, with the host around the client. */
 export const ClassicNavigator = {
   navigate({
     classicUrl,
@@ -79,7 +79,7 @@ export const ClassicNavigator = {
     classicHost.changeClassicLocation(classicUrl, isSkipDirtyChecking);
   },
 
-  /** The same as in the client; the host is told not to ask again. */
+  /** Asks about unsaved changes before it saves the page's state, so the host is told not to ask again. */
   async navigateWithSavedState({
     classicUrl,
     excludeSavedStateKeys,

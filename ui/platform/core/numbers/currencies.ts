@@ -2,11 +2,11 @@ export interface Currency {
   currencyId: number;
   /** The ISO code; XXX stands for no currency. */
   code: string;
-  /** Several currencies share one; a blank at its end belongs before the amount. */
+  /** Several currencies can share a symbol. A blank at its end separates it from the amount. */
   symbol: string;
 }
 
-/** In the order of the service: the position is the currency's id. */
+/** Currency symbols in the order of the service: the position is the currency's id. */
 const SYMBOLS: Record<string, string> = {
   USD: '$',
   GBP: '£',

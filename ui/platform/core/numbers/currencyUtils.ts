@@ -27,7 +27,7 @@ export function isCurrencyMark(text: string) {
   return isKnown || /\p{Sc}/u.test(text);
 }
 
-/** The user's own currency has the sign that the service gives it. */
+/** The currency of a code. For the user's own currency, with the symbol that the service has sent. */
 export function getCurrencyByCode(code: string | null | undefined): Currency | undefined {
   const known =
     code && Object.hasOwn(CURRENCIES_BY_CODE, code) ? CURRENCIES_BY_CODE[code] : undefined;

@@ -2,7 +2,7 @@ import { User } from '@tovu/runtime';
 import { groupDigits, isNumber, isNumericText, toPlainText } from './numberUtils';
 import { addSign, getSignPattern } from './signPatterns';
 
-/** How numbers are written; what is left out is as the signed-in user has it. */
+/** The separators of written numbers; by default those of the signed-in user. */
 interface NumberNotation {
   decimalSeparator?: string;
   groupSeparator?: string;
@@ -24,14 +24,14 @@ export function formatNumber(
   );
 }
 
-/** The number that a text in this notation stands for: 0 for an empty one, NaN for no number. */
+/** Reads a number in the given notation, by default the user's: 0 for an empty text, NaN for no number. */
 export function formatStringAsNumber(text: string, notation?: NumberNotation) {
   if (!text) return 0;
   const plain = toPlainNotation(text.trim(), notation);
   return isNumericText(plain) ? Number(plain) : Number.NaN;
 }
 
-/** A text in this notation with "." as its decimal point, and without group separators. */
+/** Rewrites a number's text with "." as its decimal point and without group separators. */
 export function toPlainNotation(
   text: string,
   {
@@ -43,7 +43,7 @@ export function toPlainNotation(
   return text.replaceAll(findAlike(separator) ?? separator, '').replace(decimalSeparator, '.');
 }
 
-/** Locales group with one of several blanks or apostrophes, people type the one on their keyboard. */
+/** Matches all blanks, or both apostrophes, that users may type for a separator of this kind. */
 export const findAlike = (separator: string) =>
   [/\s/g, /['’]/g].find((alike) => separator.search(alike) === 0);
 

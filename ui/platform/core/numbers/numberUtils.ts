@@ -12,7 +12,7 @@ export function isNumericText(text: string) {
   return /^[+-]?(\d+\.?\d*|\.\d+)$/.test(text);
 }
 
-/** Fixed-point text; with a most, zeros at the end are dropped down to the least count. */
+/** Writes a number with `least` to `most` decimals; zeros beyond `least` are dropped. */
 export function toFixed(value: number, least: number, most = least) {
   const text = roundToText(value, most);
   if (most <= least) return text;
@@ -28,7 +28,7 @@ export function toPlainText(value: number | string) {
   return value.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 20 });
 }
 
-/** Rounds as one does by hand, halves away from zero: 1.005 is 1.01, though it is stored as less. */
+/** Rounds by the decimal digits, halves away from zero: 1.005 gives 1.01, though it is stored as less. */
 export function roundToText(value: number, digits: number) {
   if (!isNumber(value)) return String(value);
   const text = toPlainText(Math.abs(value));

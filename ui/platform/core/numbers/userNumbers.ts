@@ -15,7 +15,7 @@ export function pnum(value: number | string | null | undefined) {
   return value ? formatStringAsNumber(value) : Number.NaN;
 }
 
-/** Writes a text with "." as its decimal point in the user's notation. */
+/** Replaces the "." in a number's text with the user's decimal separator. */
 export function applyDecSep(text: string | number) {
   return String(text).replace('.', () => User.locale?.decimal_separator || '.');
 }

@@ -2,21 +2,21 @@ import { BaseService } from '../http/BaseService';
 import { classicHost } from '../navigation/classicHost';
 import { Router } from '../router/Router';
 
-/** The parameters of the screen on top of the host's stack. */
+/** The endpoint for the parameters of the host's top screen, in which the page's state is stored. */
 const HOST_PARAMETERS = '/ui/screen/stack/top/parameters';
 
-/** By key. */
+/** What parts of a page save for the user's return, by the part's key. */
 export type PageState = Record<string, unknown>;
 
-/** Where the state of a page waits for the user to return. */
+/** Stores the state of a page until the user returns. */
 export interface PageStatePersistence {
-  /** Null when the page has nothing to keep. */
+  /** Null when no part of the page has a state. */
   saveState(state: PageState | null): unknown;
-  /** Nothing when the key has no state. */
+  /** Returns the state of one key and removes it from the storage; `undefined` when there is none. */
   getSavedStateFragmentAndClear(key: string): unknown;
 }
 
-/** Keeps it in the page's history entry. */
+/** Stores a page's state in its history entry. */
 export const RouterPageStatePersistence: PageStatePersistence = {
   saveState(state) {
     try {
@@ -34,7 +34,7 @@ export const RouterPageStatePersistence: PageStatePersistence = {
   },
 };
 
-/** Browsers refuse an entry that is too big, or that holds a function or an element. */
+/** Saves what the browser accepts: no state that is too big, or contains a function or an element. */
 function saveWhatFits(state: PageState) {
   let kept: PageState = {};
   Router.update(null, { _savedState: kept });
@@ -51,7 +51,7 @@ function saveWhatFits(state: PageState) {
 
 const service = new BaseService();
 
-/** Keeps it with the classic page around the client, as texts. */
+/** Stores a page's state with the classic page around the client, as JSON texts. */
 export const HostPageStatePersistence: PageStatePersistence = {
   saveState(state) {
     const texts = Object.entries(state ?? {}).map(([key, value]) => [key, JSON.stringify(value)]);

@@ -54,7 +54,7 @@ test('a state that can not be told keeps nobody on the page', async () => {
 });
 
 test('what does not fit into the history entry is left out, and no more', async () => {
-  // Each browser has a limit of its own.
+  // Simulates a browser's limit for the size of history entries, since each browser has another one.
   const replaceState = history.replaceState.bind(history);
   vi.spyOn(history, 'replaceState').mockImplementation((state, ...rest) => {
     if (JSON.stringify(state).length > 5000) throw new DOMException('too big', 'DataCloneError');

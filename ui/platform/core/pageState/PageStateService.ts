@@ -12,7 +12,7 @@ import { PAGE_STATE_KEYS } from './pageStateKeys';
 const REPORT_PATTERN = DirtyStateService.POSITIVE_CHEK_PATTERN.PRIMARY_DISCARD;
 
 interface SaveOptions {
-  /** These are not asked for their state. */
+  /** Keys of the parts of the page whose state isn't saved. */
   excludeSavedStateKeys?: readonly string[];
 }
 
@@ -27,7 +27,7 @@ export function PageStateServiceBuilder({
   const service = {
     KEYS: PAGE_STATE_KEYS,
 
-    /** The callback gives what the page wants back after a return, or a promise of it. */
+    /** The callback returns the state to restore when the user comes back, or a promise of it. */
     onSaveState({ key, onSaveState }: { key: string; onSaveState: () => unknown }) {
       checkKey(key);
       callbacks.set(key, onSaveState);
@@ -39,21 +39,21 @@ export function PageStateServiceBuilder({
     },
 
     /**
-     * Whether the saved state brings the plugin's unsaved changes back. That is so for reports, which have
-     * a pattern of their own; other pages keep how they looked, and no entries.
+     * Whether the saved state includes the plugin's unsaved changes. It does for reports, which a check
+     * pattern of their own identifies; other pages save how they looked, but not what the user typed.
      */
     holdsChangesOf(plugin: DirtyStatePlugin) {
       const isReport = plugin.getPositiveCheckPattern() === REPORT_PATTERN;
       return isReport && callbacks.has(PAGE_STATE_KEYS.WITH_REPORT_API);
     },
 
-    /** What was saved under the key, for the first who asks; an empty record for others. */
+    /** The state saved under the key. Only the first call gets it; later ones get an empty record. */
     getSavedStateOnce(key: string): unknown {
       checkKey(key);
       return persistenceApi.getSavedStateFragmentAndClear(key) ?? {};
     },
 
-    /** Never rejects: a state that can't be kept holds nobody on the page. */
+    /** Never rejects, since a state that can't be saved must not keep the user on the page. */
     async saveState(options?: SaveOptions) {
       try {
         await persistenceApi.saveState(await service.getStateToSave(options));
@@ -81,7 +81,7 @@ function getPersistence() {
   return classicHost.isInClassicHost() ? HostPageStatePersistence : RouterPageStatePersistence;
 }
 
-/** Gives pages back, once, what they had when the user went on from them. */
+/** Saves a page's state when the user leaves it, and returns that state once when the user comes back. */
 export const PageStateService = PageStateServiceBuilder({
   persistenceApi: {
     saveState: (state) => getPersistence().saveState(state),

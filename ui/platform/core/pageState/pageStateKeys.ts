@@ -1,4 +1,4 @@
-/** Those who may leave something with a page. */
+/** Keys of the parts of pages that can save a state. */
 export const PAGE_STATE_KEYS = {
   WITH_REPORT_API: 'WITH_REPORT_API',
   REPORTS_LIBRARY_PAGE: 'REPORTS_LIBRARY_PAGE',
@@ -15,7 +15,7 @@ export const PAGE_STATE_KEYS = {
   FAT_LIST_REPORT: 'FAT_LIST_REPORT',
 } as const;
 
-/** The key of one among several that share a page. `PageStateService` doesn't take it. */
+/** The key of one of several equal parts. `PageStateService` refuses it, so the host stores the state. */
 export function makePageStateKey(key: string, suffix?: string | number) {
   return suffix ? `${key}_${suffix}` : key;
 }

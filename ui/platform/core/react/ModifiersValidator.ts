@@ -5,11 +5,11 @@ import type { ModifiersValue } from './classNames';
 export class ModifiersValidator {
   constructor(
     readonly availableModifiers: Readonly<Record<string, true>> = {},
-    /** Wrong names only bring a warning, and are applied. */
+    /** Whether undeclared modifiers are applied too, and only cause a warning. */
     readonly isSoftError = false,
   ) {}
 
-  /** The first name that the component doesn't declare; a record's keys count, true or false. */
+  /** The first undeclared modifier. The keys of a record count, even those whose value is false. */
   getInvalidModifiers(value: ModifiersValue) {
     return listNames(value).find((name) => !this.isAvailable(name));
   }
@@ -26,7 +26,7 @@ export class ModifiersValidator {
     return this.isSoftError ? names : names.filter((name) => this.isAvailable(name));
   }
 
-  /** False when there is nothing to check; a modifier among the class names is reported. */
+  /** Reports modifiers among the class names. Returns false when there are no class names to check. */
   checkClassNamesForModifiers(classNames: unknown) {
     if (typeof classNames !== 'string' || !classNames) return false;
     if (classNames.split(' ').some((name) => this.isAvailable(name))) {

@@ -7,7 +7,7 @@ import { MovableParts, usePlaceOf } from './MovableParts';
 const onMount = vi.fn();
 const onUnmount = vi.fn();
 
-/** Holds what is typed by itself, as a loaded part does. */
+/** A field that keeps what the user types in its own state, as loaded parts do. */
 function Field({ name }: { name: string }) {
   const [text, setText] = useState('');
   useEffect(() => {
@@ -26,7 +26,7 @@ const Row = ({ names }: { names: string }) => (
   <div ref={usePlaceOf(names.split(' '))} data-testid="row" />
 );
 
-/** Rows of fields, by their names. */
+/** A form with rows of fields, given by their names. */
 const Form = ({ rows }: { rows: readonly string[] }) => (
   <MovableParts
     parts={rows
@@ -56,7 +56,7 @@ test.each(['with', 'without'])(
   async (help) => {
     onMount.mockClear();
     onUnmount.mockClear();
-    // @ts-expect-error: older browsers don't have it.
+    // @ts-expect-error: older browsers don't have `moveBefore`.
     if (help === 'without') delete Element.prototype.moveBefore;
     const screen = await render(<Form rows={['a b', 'c d']} />);
     const field = screen.getByLabelText('c');

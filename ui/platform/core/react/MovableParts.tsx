@@ -10,25 +10,25 @@ import {
 import { createPortal } from 'react-dom';
 
 interface Parts {
-  /** What a part is drawn into. */
+  /** The element that the part with this key is rendered into. */
   getElement(key: string): HTMLElement;
-  /** Keeps elements whose place goes, until another one takes them. */
+  /** Holds elements whose position in the page is removed, until another position takes them. */
   keep(elements: readonly Element[]): void;
 }
 
 const PartsContext = createContext<Parts | undefined>(undefined);
 
 /**
- * Draws parts that change their places in the page, each of which `usePlaceOf` names by its key. A part
- * is drawn into an element of its own, and only that moves: drawn anew elsewhere, the part would lose
- * what is typed in it, the focus and what it has loaded.
+ * Renders parts that can move within the page. Their positions are elements with `usePlaceOf`, which names
+ * the parts by key. Each part is rendered into an element of its own, and only that element moves: rendered
+ * again elsewhere, the part would lose typed text, the focus and loaded data.
  */
 export function MovableParts({
   parts,
   children,
 }: {
   parts: readonly ReactElement[];
-  /** The places. */
+  /** Contains the elements with `usePlaceOf`. */
   children: ReactNode;
 }) {
   const [elements] = useState(() => new Map<string, HTMLElement>());
@@ -58,16 +58,16 @@ export function MovableParts({
 
   return (
     <PartsContext value={context}>
-      {/* First, so that parts stand in the page when their own effects run. */}
+      {/* The children come first, so that parts are in the document when their own effects run. */}
       {children}
-      {/* Not hidden, or the focus couldn't stay in what lies there for a moment. */}
+      {/* Holds parts without a position for a moment. A hidden element couldn't keep their focus. */}
       <div ref={shelf} style={{ display: 'contents' }} />
       {parts.map((part) => createPortal(part, context.getElement(String(part.key)), part.key))}
     </PartsContext>
   );
 }
 
-/** For an element without children of its own: brings the parts of these keys into it, in this order. */
+/** Moves the parts with these keys into the element of the returned ref, which has no other children. */
 export function usePlaceOf(keys: readonly string[]) {
   const place = useRef<HTMLDivElement>(null);
   const parts = use(PartsContext);
@@ -85,20 +85,20 @@ export function usePlaceOf(keys: readonly string[]) {
 
   useLayoutEffect(() => {
     const { current } = place;
-    // Runs while the place is still in the page.
+    // Stores the parts in a layout effect, whose cleanup runs while the element is in the document.
     return () => parts?.keep([...(current?.children ?? [])]);
   }, [parts]);
 
   return place;
 }
 
-/** Moves an element within the page with all that is going on in it. */
+/** Moves an element within the page without losing its state, as far as the browser supports that. */
 function move(element: Element, parent: Element, next: Node | null) {
   if ('moveBefore' in parent && element.isConnected && parent.isConnected) {
     parent.moveBefore(element, next);
     return;
   }
-  // Other browsers take it out for a moment, and with it the focus.
+  // Remembers the focus, which is lost when the element leaves the document for a moment.
   const focused = document.activeElement;
   parent.insertBefore(element, next);
   if (focused instanceof HTMLElement && element.contains(focused)) {

@@ -13,7 +13,7 @@ export function buildDataTestKey(...parts: (string | number | false | null | und
   return parts.filter(Boolean).join('--');
 }
 
-/** Drops the failure of a request that ended with its component; any other goes on. */
+/** Ignores a request that was aborted because its component has unmounted; throws all other errors again. */
 export function componentErrorHandler(error: unknown) {
   if (!isAborted(error)) throw error;
   console.debug('A request was dropped, since its component is gone.');

@@ -2,7 +2,7 @@ import 'react';
 
 declare module 'react' {
   interface CSSProperties {
-    /** Style sheets read them. */
+    /** Custom properties, which style sheets read. */
     [customProperty: `--${string}`]: string | number | undefined;
   }
 }

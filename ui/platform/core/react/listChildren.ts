@@ -1,8 +1,8 @@
 import { Children, cloneElement, Fragment, isValidElement, type ReactNode } from 'react';
 
 /**
- * The children that draw something, also those in fragments; "0" and empty texts are what conditions
- * leave behind. Each has a key of its own, or equal ones in two fragments would share their state.
+ * The children that render something, also those in fragments, without the zeros and empty texts of
+ * conditions. Each has a unique key, since equal keys in two fragments would mix up their states.
  */
 export const listChildren = (children: ReactNode): ReactNode[] =>
   Children.toArray(children).flatMap((child) => {
@@ -14,6 +14,6 @@ export const listChildren = (children: ReactNode): ReactNode[] =>
     );
   });
 
-/** The key of a child, which the entry around it takes over. */
+/** A child's key, or else its index, as the key for the element around it. */
 export const getKey = (child: ReactNode, position: number) =>
   (typeof child === 'object' && child && 'key' in child && child.key) || position;

@@ -1,8 +1,8 @@
 import { type ComponentType, createElement, useEffect, useState } from 'react';
 
 /**
- * A component that is loaded when it is first drawn. Until then the placeholder stands in, or nothing; it
- * also stays when the part can't be loaded, and the page goes on, unless there is a notice for that.
+ * A component that is loaded when it is first rendered. Until then the placeholder is rendered, or nothing.
+ * If loading fails, `Failure` is rendered; without one, the placeholder stays.
  */
 export function onDemand<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
@@ -30,6 +30,6 @@ export function onDemand<Props extends object>(
     const Component = Loaded ?? Placeholder;
     return Component ? createElement(Component, props) : null;
   }
-  /** For who knows that it will be drawn. */
+  /** `preload` loads the component before it is rendered. */
   return Object.assign(OnDemand, { preload });
 }

@@ -2,7 +2,7 @@ import { PREFERS_REDUCED_MOTION } from '../UiConstants';
 
 type Item = HTMLElement | readonly HTMLElement[];
 
-/** Two items that have just changed places, the first one now above, slide there from their old ones. */
+/** Animates two items that have just swapped their positions. `firstItem` is the one that is now above. */
 export function swapElements({
   firstItem,
   secondItem,

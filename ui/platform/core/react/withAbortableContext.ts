@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AbortableCollection } from '../http/AbortableCollection';
 import { wrapper } from './wrapper';
 
-/** Gives each mounted component its own collection of requests, which end with it. */
+/** Gives each component its own collection of requests, which are aborted when it unmounts. */
 export const withAbortableContext = wrapper('WithAbortableContext', () => ({
   abortableContext: useAbortableContext(),
 }));
@@ -14,7 +14,7 @@ function useAbortableContext() {
     isMounted.current = true;
     return () => {
       isMounted.current = false;
-      // A development remount comes back at once and keeps its requests.
+      // Aborts later, since a component that is mounted again at once must keep its requests.
       queueMicrotask(() => {
         if (!isMounted.current) requests.abortAll();
       });

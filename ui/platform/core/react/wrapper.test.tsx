@@ -66,9 +66,9 @@ test('callers are asked for the remaining props only', async () => {
   const { container } = await render(
     <>
       <WrappedSky kind="sun" />
-      {/* @ts-expect-error: a moon needs its phase, also behind the wrapper. */}
+      {/* @ts-expect-error: the wrapped component's type requires `phase` for a moon. */}
       <WrappedSky kind="moon" />
-      {/* @ts-expect-error: the component doesn't know this one. */}
+      {/* @ts-expect-error: the wrapped component has no prop `size`. */}
       <WrappedSky kind="sun" size={3} />
     </>,
   );

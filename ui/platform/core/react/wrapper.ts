@@ -9,10 +9,10 @@ import { getComponentDisplayName } from './getComponentDisplayName';
 
 type AnyFunctionComponent = (props: never) => ReturnType<FunctionComponent>;
 type AnyClassComponent = new (props: never) => Component;
-/** `memo`, `lazy` and the like are functions to the compiler only. */
+/** Includes the results of `memo` and `lazy`: functions by their types, but objects when the code runs. */
 export type AnyComponent = AnyFunctionComponent | AnyClassComponent;
 
-/** What a caller may pass to a component, the reference to a class instance included. */
+/** The props that a component accepts, including `ref` for class components. */
 export type PropsOf<C extends AnyComponent> = C extends new (
   props: infer Props,
 ) => infer Instance
@@ -24,15 +24,15 @@ export type PropsOf<C extends AnyComponent> = C extends new (
 type Without<Props, Names> = { [Name in keyof Props as Exclude<Name, Names>]: Props[Name] };
 type Statics<C> = Omit<C, keyof FunctionComponent | 'prototype' | 'contextType'>;
 
-/** The component without the props that are supplied to it, and with those that this takes. */
+/** A component without the props that its wrapper supplies, and with those that the wrapper takes itself. */
 export type Wrapped<C extends AnyComponent, Supplied, Taken = unknown> = FunctionComponent<
   Without<PropsOf<C>, keyof Supplied> & Taken
 > &
   Statics<C>;
 
 /**
- * Makes a higher-order component out of a hook: what the hook returns is laid over the caller's
- * props, which the hook gets to see. References and statics reach the component as if it stood alone.
+ * Makes a higher-order component from a hook. The hook gets the component's props, and what it returns
+ * overrides them. Refs and static members reach the component as if it weren't wrapped.
  */
 export function wrapper<Supplied extends object, Taken extends object = object>(
   name: string,
@@ -47,7 +47,7 @@ export function wrapper<Supplied extends object, Taken extends object = object>(
   };
 }
 
-/** The same out of a component that gives its children surroundings, such as a context. */
+/** Makes a higher-order component from one that surrounds its children, such as with a context. */
 export function surrounder(name: string, Surroundings: FunctionComponent<{ children: ReactNode }>) {
   return <C extends AnyComponent>(component: C) => {
     const Inner = component as unknown as FunctionComponent<object>;
@@ -58,7 +58,7 @@ export function surrounder(name: string, Surroundings: FunctionComponent<{ child
   };
 }
 
-/** Members that tell React how to draw a component. They don't go over to its wrapper. */
+/** Members that tell React how to render a component. They don't go over to its wrapper. */
 const OWN = new Set<PropertyKey>([
   'length',
   'name',

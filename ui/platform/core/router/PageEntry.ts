@@ -2,14 +2,14 @@
 export interface HistoryState {
   /** When the entry was first shown, in ms. */
   _id?: number;
-  /** The entry's place among those of the client. */
+  /** The entry's index among the client's entries in the history. */
   _position?: number;
   isFirstScreen?: boolean;
-  /** Another page of the client led here. */
+  /** Whether the user came from another page of the client. */
   isLinked?: boolean;
-  /** What the back button of the page says. */
+  /** The label of the page's back button. */
   backButtonLabel?: string;
-  /** What the page wants back when the user returns. */
+  /** The page's state, restored when the user returns. */
   _savedState?: Record<string, unknown> | null;
   /** The objects through which the page can step. */
   objectScrollerData?: { objects: string };
@@ -23,15 +23,15 @@ interface Shown {
 }
 
 /**
- * The history entry of the page that is shown. The browser changes its address before anybody can
- * ask the page whether it may be left; until there is an answer, the entry is still the page's, and
- * may have to be returned to.
+ * The history entry of the page that is shown. The browser changes the address before the page can ask the
+ * user about unsaved changes. Until the user has decided, this entry still belongs to the page, and the
+ * history may have to return to it.
  */
 export class PageEntry {
   private shown: Shown = { position: 0, address: '', state: {} };
-  /** Where the history stands. */
+  /** The position of the browser's history, which can differ from that of the page. */
   private position = 0;
-  /** A new entry has taken the place of the page's own. */
+  /** Whether a new history entry has replaced that of the page. */
   private isOverwritten = false;
 
   start() {
@@ -39,23 +39,23 @@ export class PageEntry {
     this.take();
   }
 
-  /** Finds out where the history stands now. An entry without a position was made by a link. */
+  /** Reads the history's current position. An entry without one was created by a link. */
   locate() {
     const { _position: known } = readState();
     if (known === undefined) this.push(readState());
     else this.position = known;
   }
 
-  /** Gives the entry that the browser has just added its state. */
+  /** Sets the state of the entry that the browser has just added. */
   push(state: HistoryState) {
     const position = this.position + 1;
-    // Throws when the browser refuses the state; the entry is found again without one.
+    // Throws when the browser refuses the state. `locate` finds the entry later by its missing position.
     history.replaceState({ ...state, _position: position }, '');
     this.position = position;
     if (position <= this.shown.position) this.isOverwritten = true;
   }
 
-  /** The page at which the history stands is now the one that is shown. Gives back the last one. */
+  /** Makes the history's current entry that of the page that is shown. Returns the previous one. */
   take() {
     const last = this.shown;
     this.shown = { position: this.position, address: location.href, state: readState() };
@@ -63,7 +63,7 @@ export class PageEntry {
     return last;
   }
 
-  /** Undoes `take` for a page that won't go. */
+  /** Undoes `take`, for a page that the user doesn't leave after all. */
   giveBack(last: Shown) {
     this.shown = last;
   }
@@ -83,7 +83,7 @@ export class PageEntry {
     this.shown = next;
   }
 
-  /** Moves the history to the page's entry. False when it stands there already. */
+  /** Moves the history back to the page's entry. Returns false when it is already there. */
   returnTo() {
     if (this.isOverwritten) this.shown.position = this.position;
     this.isOverwritten = false;
@@ -92,7 +92,7 @@ export class PageEntry {
     return steps !== 0;
   }
 
-  /** The history is back: what was written meanwhile goes into the entry. */
+  /** Called when the history is back at the page's entry: writes the state that was set meanwhile. */
   settle() {
     this.write(this.shown.state);
   }

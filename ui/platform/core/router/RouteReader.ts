@@ -2,10 +2,10 @@ import { __UNSAFE__ } from '@tovu/runtime';
 import { NavigationModel } from '../navigation/NavigationModel';
 import { splitQuery } from './routes';
 
-/** Where the client stands; remote modules share the record. */
+/** The current route, an object that remotely built modules share. */
 export const current = __UNSAFE__.router.state;
 
-/** What others may know of the route. */
+/** Read access to the current route. */
 export class RouteReader {
   get path() {
     return current.path;
@@ -45,7 +45,7 @@ export class RouteReader {
     return current.routes;
   }
 
-  /** The address is on its way back to a page that has refused to be left. */
+  /** Whether the address is being reset, since the user stays on a page with unsaved changes. */
   get silent() {
     return current.silent;
   }
@@ -54,7 +54,7 @@ export class RouteReader {
     return NavigationModel.getDefaultTab();
   }
 
-  /** The path that was shown last. */
+  /** The path of the page that was shown last. */
   get() {
     return current.routes.at(-1);
   }
@@ -75,7 +75,7 @@ export class RouteReader {
     return current.viewPath;
   }
 
-  /** With its query. */
+  /** The path of the current route, with its query. */
   getFullPath() {
     return current.path;
   }

@@ -7,9 +7,9 @@ import { DIRTY_CHECK_REJECTION, RouterClass } from './Router';
 const initialState = structuredClone(__UNSAFE__.router.state);
 
 let router: RouterClass;
-/** The page as it is drawn, and what the user has typed into it. */
+/** The page as it is rendered, and what the user has typed into it. */
 let page: { name: string; text: string };
-/** The open questions whether the page may be left. */
+/** The open questions whether the user wants to leave the page. */
 let questions: { leave(): void; stay(): void }[];
 let askedTimes: number;
 
@@ -48,7 +48,7 @@ function start(hash: string) {
   router.init();
 }
 
-/** Waits until the page and the address are both the given one. */
+/** Waits until the given page is rendered, and its name is in the address. */
 async function shows(name: string) {
   await vi.waitFor(() => expect([page.name, getHash()]).toEqual([name, name]));
 }
@@ -72,7 +72,7 @@ function getHash() {
   return location.hash.slice(1);
 }
 
-/** The time in which a move of the history is announced. */
+/** Waits long enough for the browser to fire the events of a history change. */
 function settle() {
   return new Promise((resolve) => setTimeout(resolve, 100));
 }
@@ -119,7 +119,7 @@ test('a script that changes the address twice in one go is refused as a whole', 
   (await isAsked()).stay();
   await shows('b');
   await settle();
-  // One step more would lead out of the client, where this is its first page.
+  // Goes back only the two entries that the script has added: a third step could leave the client.
   expect([page, go.mock.calls]).toEqual([{ name: 'b', text: 'typed' }, [[-2]]]);
   page.text = '';
   history.back();

@@ -15,10 +15,10 @@ import {
 import { runHandlerChain } from './runHandlerChain';
 
 export type { HistoryState, RouteInfo };
-/** The reason with which a handler keeps the page that is shown. */
+/** With this reason a handler rejects when the user stays on the current page. */
 export { DIRTY_CHECK_REJECTION };
 
-/** Values may be anything that an address can hold. */
+/** Parameters for the query of an address. */
 type RouteParams = Record<string, unknown>;
 type LeaveHandler = (isSkipDirtyChecking: boolean) => unknown;
 type RouteHandler = (route: RouteInfo, isSkipDirtyChecking: boolean) => unknown;
@@ -27,8 +27,8 @@ type RestoreHandler = (route: RouteInfo) => unknown;
 /**
  * Shows the page that the hash of the address names: "#feature/function/view?query".
  *
- * A change takes two steps. First the page that is shown is asked whether it may be left; until it
- * has answered, further changes join the question. Then comes the page at which the history stands.
+ * A route change takes two steps. First, handlers check whether the user may leave the current page; further
+ * changes wait for the same check. Then the page at the history's current position is rendered.
  */
 export class RouterClass extends RouteReader {
   readonly toLoginPage = toLoginPage;
@@ -38,22 +38,22 @@ export class RouterClass extends RouteReader {
   private replaceHandlers: readonly (() => unknown)[] = [];
   private routeHandlers: readonly RouteHandler[] = [];
   private restoreHandlers: readonly RestoreHandler[] = [];
-  /** The open question. */
+  /** Pending while the handlers check whether the user may leave the page. */
   private leaving?: Promise<void>;
-  /** `navigate` completes the entry that it makes. */
+  /** True while `navigate` sets the hash; it completes the new history entry itself. */
   private isNavigating = false;
-  /** Counts the pages: when one fails after the next has come, that changes nothing. */
+  /** Counts the rendered pages, so that a failure of an earlier page is ignored. */
   private turn = 0;
 
   get loginUrl() {
     return getLoginUrl();
   }
 
-  /** Shows the first page, and follows the address from now on. */
+  /** Shows the first page, and from then on the page of each new address. */
   init() {
     this.entry.start();
-    // A move between entries with the same hash brings the first alone, and one in a page that is
-    // still loading the second first.
+    // Both events are needed: moving between entries with the same hash fires only "popstate", and on a page
+    // that is still loading "hashchange" comes first.
     window.addEventListener('popstate', this.handleMove);
     window.addEventListener('hashchange', this.handleMove);
     this.show();
@@ -64,7 +64,7 @@ export class RouterClass extends RouteReader {
     window.removeEventListener('hashchange', this.handleMove);
   }
 
-  /** Marks the entry as the first screen, unless it knows better. */
+  /** Marks the history entry as the first screen, unless its state already says whether it is. */
   checkFirstScreen() {
     const { isFirstScreen = true } = this.getState();
     this.update(this.getParams(), { isFirstScreen });
@@ -95,7 +95,7 @@ export class RouterClass extends RouteReader {
       this.restore();
       return;
     }
-    // Unless the user has gone elsewhere while the page was asked.
+    // Changes the address only if the user hasn't opened another page while the handlers ran.
     if (this.entry.isCurrent()) this.overwrite(to, state);
     this.show({ isReplacement: true });
   }
@@ -113,7 +113,7 @@ export class RouterClass extends RouteReader {
     this.navigate(getFirstScreen());
   }
 
-  /** Changes the query and the state of the entry; the page stays as it is. */
+  /** Changes the query of the address and the state of the history entry. The page isn't rendered again. */
   update(params?: RouteParams | null, state?: HistoryState, isStateCleared = false) {
     const previous = isStateCleared && !state ? {} : this.getState();
     const next = state?._id ? state : { ...previous, ...state };
@@ -139,7 +139,7 @@ export class RouterClass extends RouteReader {
     this.update({ ...this.getParams(), ...params }, state, isStateCleared);
   }
 
-  /** Puts another hash in place of the current one, and draws its page when asked to. */
+  /** Replaces the hash of the address; with `isRouted`, also renders its page. */
   async updateLocation(hash: string, isRouted = false) {
     if (isRouted && !(await this.mayLeave(false))) return;
     if (this.entry.isCurrent()) {
@@ -149,9 +149,9 @@ export class RouterClass extends RouteReader {
     if (isRouted) this.show();
   }
 
-  /** Brings the address back to the page that has refused to be left. */
+  /** Resets the address to that of the current page when the user stays on it. */
   restore() {
-    // Several changes may have joined one question.
+    // Does nothing while the address is being reset, since several route changes can be refused at once.
     if (current.silent) return;
     current.silent = true;
     if (!this.entry.returnTo()) this.arrive();
@@ -169,17 +169,17 @@ export class RouterClass extends RouteReader {
     return Boolean(this.getState().isFirstScreen);
   }
 
-  /** Takes the page away before another comes; a rejection with `DIRTY_CHECK_REJECTION` keeps it. */
+  /** Registers a handler that removes the current page, or rejects with `DIRTY_CHECK_REJECTION` to keep it. */
   onBeforeRouteChange(handler: LeaveHandler) {
     this.leaveHandlers = add(this.leaveHandlers, handler);
   }
 
-  /** The same before `replace`, where any rejection keeps the page. */
+  /** Registers a handler that runs before `replace`. If it rejects, the user stays on the page. */
   onBeforeReplaceRoute(handler: () => unknown) {
     this.replaceHandlers = add(this.replaceHandlers, handler);
   }
 
-  /** Draws a page. When that fails, the first screen comes instead. */
+  /** Registers a handler that renders the page of a route. If it fails, the first screen is shown instead. */
   routeChange(handler: RouteHandler) {
     this.routeHandlers = add(this.routeHandlers, handler);
   }
@@ -188,7 +188,7 @@ export class RouterClass extends RouteReader {
     this.routeHandlers = this.routeHandlers.filter((other) => other !== handler);
   }
 
-  /** Hears of a page that has refused to be left, once the address is its own again. */
+  /** Registers a handler for when the user stays on a page after all, and its address is restored. */
   onRouteRestored(handler: RestoreHandler) {
     this.restoreHandlers = add(this.restoreHandlers, handler);
   }
@@ -198,7 +198,7 @@ export class RouterClass extends RouteReader {
   }
 
   private readonly handleMove = ({ type }: Event) => {
-    // Scripts may go on at once, and then only this moment finds the entry that they leave behind.
+    // Reads the position at once, since a script may change the address again before the microtask runs.
     if (!this.isNavigating) this.entry.locate();
     queueMicrotask(() => this.follow(type === 'popstate'));
   };
@@ -230,7 +230,7 @@ export class RouterClass extends RouteReader {
         this.restore();
         return false;
       }
-      // A page that fails to go must not hold the user.
+      // An error while the page is removed is only logged, since it must not keep the user on the page.
       console.error('Failed to leave the page.', reason);
     }
     return true;
@@ -243,7 +243,7 @@ export class RouterClass extends RouteReader {
     return this.leaving;
   }
 
-  /** Draws the page at which the history stands. */
+  /** Renders the page at the history's current position. */
   private show({ isReplacement = false, isSkipDirtyChecking = false } = {}) {
     const last = this.entry.take();
     const route = this.enter(resolveHash());
@@ -264,7 +264,7 @@ export class RouterClass extends RouteReader {
     });
   }
 
-  /** The first screen takes the failed page's entry, or else Back would only lead to the failure. */
+  /** Uses the failed page's history entry, since the back button would otherwise lead to the failure again. */
   private fallBack() {
     const firstScreen = getFirstScreen();
     if (!this.entry.isCurrent() || resolveRoute(firstScreen).path === current.path) return;
@@ -290,7 +290,7 @@ export class RouterClass extends RouteReader {
     return info;
   }
 
-  /** An entry keeps the id that it got when it was first shown. */
+  /** Gives the history entry an id when its page is first shown. */
   private identify() {
     const state = this.getState();
     const _id = state._id ?? Date.now();
@@ -308,7 +308,7 @@ function toAddress(hash: string) {
   return new URL(`#${hash}`, location.href).href;
 }
 
-/** The first screen comes back with the parameters that it was left with. */
+/** Remembers the first screen's query, so that it opens with the same parameters next time. */
 function keepFirstScreen(path: string) {
   const firstScreen = getFirstScreen();
   if (!firstScreen || !path.includes(firstScreen)) return;

@@ -7,7 +7,7 @@ import { parseQueryString } from '../text/addressQuery';
 import { getCompanySNFromPath } from '../text/urlUtils';
 import { DEVICE_KEYS, type UserConfig } from '../user/UserConfig';
 
-/** The login page's kind, by the "Ext" of the page's own address. */
+/** The type of the login page, by the "Ext" parameter of the current address. */
 const PAGE_KINDS = new Map([
   ['careers', 'careers'],
   ['jobs', 'careers'],
@@ -26,8 +26,8 @@ export function getLoginUrl() {
 }
 
 /**
- * Ends the session at the login page. With the mobile ticket the user is signed in again there;
- * without it the phone forgets the ticket.
+ * Opens the login page, which ends the session. `withMobileTicket` signs the user in again there, with the
+ * ticket that the phone has stored. Otherwise, the phone's ticket is deleted.
  */
 export async function toLoginPage({
   withMobileTicket = false,
@@ -51,7 +51,7 @@ export async function toLoginPage({
 async function addMobileTicket(address: string) {
   try {
     const { mobileToken } = await readUserConfig();
-    // As it is stored: the service doesn't decode it.
+    // The ticket isn't encoded, since the service doesn't decode it.
     return mobileToken ? `${address}&MobileTicket=${mobileToken}` : address;
   } catch (error) {
     console.error('The mobile ticket could not be read.', error);
@@ -69,7 +69,7 @@ export async function hasMobileTicket() {
   return Boolean((await readUserConfig()).mobileToken);
 }
 
-/** An empty text stands for a user who has been forgotten. */
+/** Reads the stored user. The storage contains an empty text once the user has been removed. */
 async function readUserConfig(): Promise<UserConfig> {
   return (await StorageService.getAsync<UserConfig | ''>(DEVICE_KEYS.USER_CONFIG)) || {};
 }

@@ -8,7 +8,7 @@ export interface Route {
   ref: string;
 }
 
-/** What the handlers of a route get. */
+/** A route with its path split into parts, as route handlers get it. */
 export interface RouteInfo extends Route {
   feature: string;
   function: string;
@@ -17,7 +17,7 @@ export interface RouteInfo extends Route {
   params: Record<string, string>;
 }
 
-/** The page that an address leads to: entries with children lead on to one of them. */
+/** The route for an address. Menu entries with children lead to the page of one of them. */
 export function resolveRoute(address: string): Route {
   const met = new Set<string>();
   let target = address;
@@ -25,14 +25,14 @@ export function resolveRoute(address: string): Route {
     const [path, query] = splitQuery(target);
     if (!path) return { path: joinQuery(NavigationModel.getDefaultTab(), query), ref: '' };
     const item = NavigationModel.getNavItems(path)[0];
-    // An entry may lead back to one met before, or to itself.
+    // Stops at an entry that leads back to itself or to an earlier one.
     if (!item?.hasChildren || !item.defaultURL || met.has(path)) return { path: target, ref: path };
     met.add(path);
     target = joinQuery(item.defaultURL, query);
   }
 }
 
-/** The page that the hash of the page's address stands for. */
+/** The route for the hash of the page's address; an empty hash stands for the first screen. */
 export function resolveHash(hash = location.hash): Route {
   const address = hash.replace('#', '');
   const [path, query] = splitQuery(address);
@@ -43,7 +43,7 @@ export function resolveHash(hash = location.hash): Route {
   return resolveRoute(path ? address : firstScreen);
 }
 
-/** The address of the page that the person starts with. */
+/** The address of the page that the user sees first after signing in. */
 export function getFirstScreen() {
   return User.first_screen?.target_url ?? '';
 }
@@ -61,7 +61,7 @@ export function describeRoute({ path, ref }: Route): RouteInfo {
   };
 }
 
-/** The query keeps its "?". */
+/** Splits an address before its query, which keeps its "?". */
 export function splitQuery(address: string): [path: string, query: string] {
   const start = address.indexOf('?');
   return start < 0 ? [address, ''] : [address.slice(0, start), address.slice(start)];

@@ -10,7 +10,7 @@ export interface ScrollOptions {
   easing?: ScrollEasing;
 }
 
-/** The frame that each scrolling element waits for. */
+/** The pending animation frame of each scrolling element. */
 const frames = new WeakMap<Element, number>();
 
 /** Animates the scroll position of one element, of the page when none is given. */
@@ -27,8 +27,8 @@ export class Scroll {
   }
 
   /**
-   * Resolves on arrival. The targets are read again for each frame, so they may move. A newer
-   * animation of the same element takes over, and this one never arrives.
+   * Resolves when the scroll position is reached. The targets are read again in each frame, so they may move.
+   * A newer animation of the same element replaces this one, whose promise then stays pending.
    */
   to(
     getLeft: () => number,
@@ -62,7 +62,7 @@ export class Scroll {
     });
   }
 
-  /** Brings an element to the top, below the mini header where there is one, with its scroll margin. */
+  /** Scrolls an element to the top, below the mini header if there is one, and with its scroll margin. */
   toElement(target?: HTMLElement | null, options?: ScrollOptions) {
     if (!target) {
       const error = new Error('Scroll error: the element passed to toElement is missing');
@@ -86,7 +86,7 @@ export class Scroll {
     return this.to(() => left, getTop, options);
   }
 
-  /** Leaves the element where it is; what was on its way never arrives. */
+  /** Stops the animation where it is. Its promise stays pending. */
   stop() {
     cancelAnimationFrame(frames.get(getScroller(this.element)) ?? 0);
   }
@@ -110,7 +110,7 @@ export function scrollContainerToElement(
   options?: ScrollOptions,
 ) {
   const scroll = new Scroll(container);
-  // A missing element has been written to the console by then.
+  // Ignores the rejection, since `toElement` has already logged that the element is missing.
   scroll.toElement(element, options).catch(() => {});
   return scroll;
 }

@@ -1,21 +1,21 @@
 import { Device } from '../shell/Device';
 
-/** A turn of direction counts after this many px, so that jitter doesn't. */
+/** The distance in px after which a change of direction counts, so that small movements are ignored. */
 const TURN = 10;
 const BOTTOM_TOLERANCE = 1;
 
 interface ScrollReport {
   scrollOffset: number;
-  /** How far it is to the end. */
+  /** The distance to the bottom, in px. */
   remainingScroll: number;
 }
-/** May return a function that calls off the work it has scheduled, when a newer scroll outdates it. */
+/** Called on each scroll. May return a function that cancels its scheduled work at the next scroll. */
 // biome-ignore lint/suspicious/noConfusingVoidType: most listeners return nothing.
 export type ScrollListener = (report: ScrollReport) => void | (() => void);
 
 type ScrollEvent = 'scroll' | 'scrollUp' | 'scrollDown' | 'scrollBottom';
 
-/** Reports a container's scrolling once a frame at most, with a steady direction. */
+/** Notifies listeners of a container's scrolling, at most once a frame, and of its direction. */
 export class ScrollObserver {
   static for({ container }: { container: HTMLElement }) {
     return new ScrollObserver(container);
@@ -54,7 +54,7 @@ export class ScrollObserver {
     this.listeners.clear();
   }
 
-  /** Calls off what the listeners have scheduled. */
+  /** Cancels the work that scroll listeners have scheduled. */
   cancelRecalculationStyles() {
     const cancels = this.cancels;
     this.cancels = [];
@@ -92,7 +92,7 @@ export class ScrollObserver {
   }
 
   private getDirection({ scrollOffset, remainingScroll }: ScrollReport) {
-    // iOS scrolls past both ends and springs back.
+    // Ignores that iOS scrolls past both ends and bounces back, which is no change of direction.
     if (Device.ios && (scrollOffset < 0 || remainingScroll < 0)) return undefined;
     const travel = scrollOffset - this.offset;
     if (travel === 0) return this.direction;

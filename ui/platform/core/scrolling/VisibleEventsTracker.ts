@@ -1,11 +1,11 @@
 import { Listeners } from '../collections/Listeners';
 
-/** Tells once for each event of a scrolling list that it has been seen. */
+/** Notifies subscribers when an event in a scrolling list has been visible for the first time. */
 export class VisibleEventsTracker {
   private readonly seen = new Set<string>();
   private readonly subscribers = new Map<string, Listeners>();
 
-  /** For an event that has been seen, its callbacks are called at once. */
+  /** For an event that has already been visible, the callbacks are called at once. */
   subscribe(eventId: string, callback: () => void) {
     if (typeof callback !== 'function') throw new Error('Callback must be a function.');
     const callbacks = this.subscribers.get(eventId) ?? new Listeners();

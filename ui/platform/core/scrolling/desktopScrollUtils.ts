@@ -1,6 +1,6 @@
 const DESKTOP_SCROLL = 'm-desktop-scroll';
 
-/** Classic pages that scroll as a whole; they don't carry the class. */
+/** Classic pages that scroll as a whole, although the body doesn't have the class for that. */
 const CLASSIC_PAGES =
   '.context.employee.home, .context.time.timesheet.timesheets, .context.manage.time.allTimesheets';
 
@@ -8,7 +8,7 @@ export function isDesktopScrollEnabledForPageLegacyWay() {
   return document.querySelector(CLASSIC_PAGES) !== null;
 }
 
-/** Lets the page scroll as a whole, or keeps its frame fixed. */
+/** Switches between scrolling the page as a whole and scrolling only its layout. */
 export function toggleDesktopScrollingClass(on = false) {
   document.body.classList.toggle(DESKTOP_SCROLL, on);
 }

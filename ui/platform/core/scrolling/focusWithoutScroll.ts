@@ -1,7 +1,7 @@
 import { Device } from '../shell/Device';
 import { getScrollParent } from './getScrollParent';
 
-/** Focuses an element where it stands, and leaves all scroll positions alone. */
+/** Focuses an element without scrolling to it. */
 export function focusWithoutScroll(element: unknown) {
   if (!(element instanceof HTMLElement)) return;
   const focus = () => element.focus({ preventScroll: true });
@@ -15,7 +15,7 @@ export function focusWithoutScroll(element: unknown) {
     focus();
     return;
   }
-  // These web views scroll all the same, one frame later.
+  // Remembers the position, since Safari scrolls in spite of `preventScroll`, one frame later.
   const { scrollTop } = scrollParent;
   requestAnimationFrame(() => {
     focus();

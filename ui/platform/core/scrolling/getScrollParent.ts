@@ -4,7 +4,7 @@ import { isDesktopScrollTurnedOn } from './desktopScrollUtils';
 const SCROLLING = ['auto', 'scroll'];
 const LAYOUT_ID = '_layout';
 
-/** The element that scrolls another one up and down: itself, when it is the page's layout. */
+/** The nearest ancestor that scrolls vertically; the element itself when it is the page's layout. */
 export function getScrollParent(element: HTMLElement): HTMLElement {
   if (isScrollingLayout(element)) return element;
   return climb(element, (parent) => isScrollingDown(parent) || isScrollingLayout(parent));
@@ -18,7 +18,7 @@ export function findScrollParent(element: HTMLElement): HTMLElement {
   });
 }
 
-/** The body ends the search, and so does an element without parent. */
+/** Returns the first ancestor that the callback accepts; the body, or the topmost element, when there is none. */
 function climb(element: HTMLElement, isFound: (parent: HTMLElement) => boolean) {
   let current = element;
   while (current.parentElement) {
@@ -32,7 +32,7 @@ function isScrollingDown(element: HTMLElement) {
   return SCROLLING.includes(getComputedStyle(element).overflowY);
 }
 
-/** On a phone, or while the page scrolls as a whole, the layout counts whatever its overflow is. */
+/** Whether the element is the page's layout and scrolls, as it always does on phones. */
 function isScrollingLayout(element: HTMLElement) {
   return (
     element.id === LAYOUT_ID &&

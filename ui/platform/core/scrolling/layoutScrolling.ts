@@ -4,7 +4,7 @@ interface ScrollTarget {
   extraSpace?: number;
 }
 
-/** Brings an element of the page to the top, below what is stuck there. The layout fills this in at start. */
+/** Scrolls an element of the page to the top, below sticky elements. The layout sets the real function. */
 export const layoutScrolling: { scrollLayoutIntoView(target: ScrollTarget): void } = {
   scrollLayoutIntoView: ({ element }) => element.scrollIntoView({ block: 'start' }),
 };

@@ -1,8 +1,8 @@
-/** What is left of the page header when the layout scrolls; the layout fills this in at start. */
+/** The small page header that is visible while the layout is scrolled. The layout sets the real values. */
 export const miniHeader = {
   isVisible: () => false,
-  /** In px, together with what the page keeps in sight below it. */
+  /** The height in px, including what the page keeps visible below the mini header. */
   height: 56,
-  /** In px: what stays of the page's own header below it. */
+  /** The height in px of the part of the page's own header that stays visible below the mini header. */
   subHeaderHeight: 45,
 };

@@ -13,7 +13,7 @@ const easeInOut =
   (t) =>
     t < 0.5 ? (2 * t) ** power / 2 : 1 - (2 - 2 * t) ** power / 2;
 
-/** From progress to the share of the way, both from 0 to 1. */
+/** Functions from an animation's progress in time to its progress in distance, both from 0 to 1. */
 export const SCROLL_EASINGS = {
   linear: (t: number) => t,
   easeInQuad: easeIn(2),

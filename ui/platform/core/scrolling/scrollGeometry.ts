@@ -1,6 +1,6 @@
 import { findScrollParent } from './getScrollParent';
 
-/** The page's own scrolling happens on the root element; callers name the body. */
+/** The element whose scroll position to change: for the body, it is the document's scrolling element. */
 export function getScroller(element: HTMLElement): Element {
   const page = document.scrollingElement ?? document.documentElement;
   return element === document.body ? page : element;

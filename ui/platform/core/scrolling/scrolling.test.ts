@@ -9,7 +9,7 @@ import { getOffsetTop, isElementInView } from './scrollGeometry';
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
-/** A box 100 px high, not positioned itself, with an item 300 px down in its 1000 px. */
+/** A box 100 px high without a CSS position, whose content is 1000 px high, with an item at 300 px. */
 beforeEach(() => {
   document.body.innerHTML = `
     <div id="_layout"><div id="box" style="height: 100px; overflow: auto; border: 3px solid">

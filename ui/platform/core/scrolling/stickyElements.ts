@@ -1,16 +1,16 @@
 export interface StickyElement {
   element: HTMLElement;
-  /** What moves within the element; without it, the element does. */
+  /** The selector of the part that moves; by default the whole element moves. */
   subSelector?: string;
-  /** In px, below what else is stuck. */
+  /** The extra distance to other sticky elements above, in px. */
   extraHeight?: number;
-  /** Makes it no higher than the room that the window has for it. */
+  /** Whether to limit the element's height to the space that the window has for it. */
   isAdjustHeight?: boolean;
 }
 
 /**
- * Keeps an element in sight while the layout scrolls, where a style rule can't, and returns what ends
- * that. The layout fills this in at start.
+ * Keeps an element visible while the layout scrolls, where `position: sticky` can't. Returns a function that
+ * ends that. The layout sets the real function at start.
  */
 export const stickyElements: { makeSticky(sticky: StickyElement): () => void } = {
   makeSticky: () => () => {},

@@ -30,7 +30,7 @@ const address = location.href;
 
 afterEach(() => {
   history.replaceState(history.state, '', address);
-  // biome-ignore lint/suspicious/noDocumentCookie: the cookie store is missing in some browsers.
+  // biome-ignore lint/suspicious/noDocumentCookie: some browsers have no cookie store.
   document.cookie = 'XSRF-TOKEN=; max-age=0';
 });
 
@@ -39,7 +39,7 @@ test('the tokens are those that the page came with', () => {
   const fromAddress = new SessionTokensClass();
   expect(fromAddress.getSessionFixationToken()).toBe('from+address=');
 
-  // biome-ignore lint/suspicious/noDocumentCookie: as above.
+  // biome-ignore lint/suspicious/noDocumentCookie: some browsers have no cookie store.
   document.cookie = 'XSRF-TOKEN=from-cookie==';
   const fromCookie = new SessionTokensClass();
   expect(fromCookie.getSessionFixationToken()).toBe('from-cookie==');

@@ -14,7 +14,7 @@ type SessionState = keyof typeof SESSION_STATES;
 
 export interface SessionIds {
   sid?: string;
-  /** The session that this one is a shadow of. */
+  /** The parent session's id, if this one is a shadow session. */
   psid?: string;
 }
 
@@ -27,7 +27,7 @@ export const SessionExpiredEvent = { TYPE_ID: 'EXPIRED' } as const;
 export const SessionSwitchedEvent = { TYPE_ID: 'SWITCHED' } as const;
 export const SessionSwitchingEvent = { TYPE_ID: 'SWITCHING' } as const;
 
-/** What the listeners of each event get. */
+/** The payload of each session event, by the event's name. */
 interface SessionEvents {
   CREATED: SessionSnapshot;
   EXPIRED: { irrevocable?: boolean };
@@ -38,7 +38,7 @@ interface SessionEvents {
 type SessionEvent = keyof SessionEvents;
 type Listener<Event extends SessionEvent> = (payload: SessionEvents[Event]) => void;
 
-/** The session as this page knows it. Once it has ended, only `activate` brings it back. */
+/** The session's state on this page. After its end, only `activate` makes the session active again. */
 export class SessionClass {
   private state: SessionState = 'UNKNOWN';
   private sid?: string;
@@ -88,7 +88,7 @@ export class SessionClass {
     this.publish('EXPIRED', { irrevocable });
   }
 
-  /** Another tab has gone over to another session, and this page with it. */
+  /** Called when another tab has started a different session, which replaces the one of this page. */
   switch({ sid, psid }: SessionIds) {
     const prevSnapshot = this.getSnapshot();
     this.state = 'SWITCHED';

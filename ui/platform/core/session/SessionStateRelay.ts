@@ -2,11 +2,11 @@ import { Session, type SessionClass, type SessionSnapshot } from './Session';
 
 const STORAGE_KEY = 'ssnap';
 
-/** Keeps the tabs of one user in step: each hears what the others store. */
+/** Synchronizes the session's state between browser tabs, through the local storage. */
 export class SessionStateRelayClass {
   constructor(private readonly session: SessionClass) {}
 
-  /** A switch isn't stored: the tab that began it has already told the others. */
+  /** Starts to share the session's changes with other tabs, except "SWITCHED", which they know already. */
   start() {
     this.session.subscribeToAll(['CREATED', 'EXPIRED', 'SWITCHING'], this.store);
     window.addEventListener('storage', this.hear);
@@ -23,7 +23,7 @@ export class SessionStateRelayClass {
     try {
       localStorage.setItem(STORAGE_KEY, JSON.stringify(this.session.getSnapshot()));
     } catch (error) {
-      // Some browsers refuse storage. The other tabs then find out by themselves.
+      // Some browsers refuse storage. The other tabs then notice the change by themselves.
       console.warn('The session state could not be stored', error);
     }
   };

@@ -1,7 +1,7 @@
 import { getCookie } from '../dom/getCookie';
 import { parseQueryString } from '../text/addressQuery';
 
-/** The session's values as the page brought them, read once: both may change behind its back. */
+/** The tokens from the cookie and the address, read only once, as both can change while the page is open. */
 export class SessionTokensClass {
   private tokens?: { fixation?: string; activeSessionId?: string };
 

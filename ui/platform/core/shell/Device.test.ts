@@ -123,7 +123,7 @@ test('turning the phone changes the classes, another angle of the same side does
     expect(turn(390, 844, 0)).toEqual(['portrait', 'angle-0']);
     expect(turn(844, 390, 90)).toEqual(['landscape', 'angle-90']);
     expect(turn(844, 390, -90)).toEqual(['landscape', 'angle-90']);
-    // The new size comes late.
+    // The phone is turned back, but the window doesn't report its new size yet.
     turn(844, 390, 0);
     Object.assign(size, { innerWidth: 390, innerHeight: 844 });
     window.dispatchEvent(new Event('resize'));

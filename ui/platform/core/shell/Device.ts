@@ -25,12 +25,12 @@ const ROOT_CLASSES = [
   'bb10',
 ] as const;
 const BODY_CLASSES = ['touch', 'mobile', 'web', 'retina'] as const;
-/** How long a phone may take to turn its page, in ms. */
+/** How long a phone may take to resize the page after it was turned, in ms. */
 const TURN_TIME = 1000;
 
 const ORIENTATION_CLASSES = ['portrait', 'landscape', 'angle-0', 'angle--90', 'angle-90'];
 
-/** What the client runs in: read once when made, but for the size and the shell's device record. */
+/** The browser, device and shell that the client runs in. Only the size and the device record change. */
 export class DeviceClass {
   readonly ua: string;
   readonly np: string;
@@ -62,7 +62,7 @@ export class DeviceClass {
   readonly appMajorVer: number | typeof NOT_KNOWN;
   readonly appMinorVer: number | typeof NOT_KNOWN;
   readonly appPatchVer: number | typeof NOT_KNOWN;
-  /** The page is shown by one of the maker's other apps. */
+  /** Whether another app of the same maker shows the page. */
   readonly zynMobileApp: boolean;
   readonly brisamoApp: boolean;
 
@@ -119,7 +119,7 @@ export class DeviceClass {
     this.zynMobileApp = this.isZynMobileApp();
     this.brisamoApp = this.isBrisamoApp();
 
-    // Only phones and tablets have this value; `screen.orientation` is on desktops too.
+    // Only phones and tablets have `window.orientation`; `screen.orientation` is on desktops too.
     const hasAngle = window.orientation !== undefined;
     this.mobile = hasAngle || this.hybrid || this.droid || this.iphone;
     this.web = !this.mobile;
@@ -128,7 +128,7 @@ export class DeviceClass {
     this.measure();
   }
 
-  /** Marks the page for the style sheets, follows the size and takes over the shell's record. */
+  /** Sets the page's classes for style sheets, follows the window's size, and reads the shell's device record. */
   start() {
     const { documentElement, body } = document;
     documentElement.classList.add(...ROOT_CLASSES.filter((name) => this[name]));
@@ -208,8 +208,8 @@ export class DeviceClass {
   }
 
   /**
-   * Many phones tell of the turn before they have the new size. Later, a change of the size says
-   * nothing: the keyboard opens.
+   * Many phones report the turn before the window has its new size. Later resizes are ignored, since they
+   * mean that the on-screen keyboard has opened.
    */
   private followTurn = () => {
     this.handleResize();

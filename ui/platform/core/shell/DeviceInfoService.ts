@@ -1,6 +1,6 @@
 import { type ShellDevice, whenShellReady } from './ShellBridge';
 
 export const DeviceInfoService = {
-  /** The shell's record of the device, after its start-up event; never settles outside the shell. */
+  /** The shell's record of the device. The promise stays pending outside the shell. */
   getInfo: async (): Promise<ShellDevice> => (await whenShellReady()).device,
 };

@@ -1,9 +1,9 @@
-/** What the phone shell offers to its pages, and the one place that knows how it is reached. */
+/** The functions that the phone shell offers to its pages. */
 export interface ShellBridge {
   device: ShellDevice;
   network: { isConnected(): boolean };
   secureStore: SecureStore;
-  /** The web view's own position interface; complete once the shell has started. */
+  /** The web view's own `Geolocation`; complete once the shell has started. */
   geolocation: Geolocation;
   permissions: ShellPermissions;
   locationAccuracy: LocationAccuracy;
@@ -14,7 +14,7 @@ export interface ShellBridge {
   alert(options: AlertOptions): Promise<void>;
   integrity: IntegrityCheck;
   biometrics: Biometrics;
-  /** What older shells have in place of `biometrics` to set the language of the prompt. */
+  /** Sets the language of the fingerprint prompt in older shells, where `biometrics` can't. */
   fingerprint?: PromptLocale;
   links: DeepLinks;
   nfc: Nfc;
@@ -24,11 +24,11 @@ export interface ShellBridge {
   browser?: InAppBrowser;
   email?: { compose(message: { to: string }): void };
   push?: PushMessaging;
-  /** The same for shells older than `SHELL_VERSIONS.push`. */
+  /** Push messages in shells older than `SHELL_VERSIONS.push`. */
   legacyPush?: PushMessaging;
 }
 
-/** The first shell version that has what is named, for `hasCompatibleVersion` of `Device`. */
+/** The first shell version that has each feature, for `Device.hasCompatibleVersion`. */
 export const SHELL_VERSIONS = {
   biometrics: '1.57',
   faceId: '1.60',
@@ -37,7 +37,7 @@ export const SHELL_VERSIONS = {
   fileOpening: '1.67',
   camera: '1.68',
   sharing: '1.79',
-  /** From here on `biometrics` sets the language of the prompt, before it `fingerprint`. */
+  /** From this version on, `biometrics` sets the prompt's language; in older shells, `fingerprint` does. */
   biometricsLocale: '1.92',
   push: '1.105.8',
 } as const;
@@ -47,7 +47,7 @@ export interface ShellDevice {
   model: string;
   /** "Android" or "iOS". */
   platform: string;
-  /** Of the operating system. */
+  /** The version of the operating system. */
   version: string;
   uuid: string;
   manufacturer?: string;
@@ -65,7 +65,7 @@ export type ShellPermission =
 
 export interface ShellPermissions {
   getStatus(of: 'location' | 'camera'): Promise<ShellPermission>;
-  /** Asks the user, and resolves with the answer. */
+  /** Asks the user for a permission, and resolves with its new status. */
   request(of: 'location' | 'camera'): Promise<ShellPermission>;
 }
 
@@ -97,13 +97,13 @@ export interface Biometrics extends PromptLocale {
   getType(): Promise<string>;
   has(key: string): Promise<boolean>;
   save(key: string, secret: string, needsUser: boolean): Promise<unknown>;
-  /** Shows the prompt and resolves with the secret. */
+  /** Shows the fingerprint or face prompt, and resolves with the secret stored under the key. */
   verify(key: string, message: string, fallbackLabel?: string): Promise<string>;
   delete(key: string): Promise<unknown>;
 }
 
 export interface DeepLinks {
-  /** Links that came before somebody listened are delivered to the first listener. */
+  /** Links that arrived before there was a listener are passed to the first one. */
   subscribe(
     event: 'oauth-deep-link' | 'navigate-deep-link',
     listener: (link: { url: string }) => void,
@@ -116,7 +116,7 @@ export interface NfcTagEvent {
 }
 
 export interface Nfc {
-  /** Rejects with the reason when the device can't read tags, or not now. */
+  /** Rejects with the reason if the device can't read NFC tags, or can't do so now. */
   ensureEnabled(): Promise<unknown>;
   onTag(listener: (event: NfcTagEvent) => void): Promise<unknown>;
 }
@@ -130,12 +130,12 @@ export interface Camera {
 export interface ShellFiles {
   /** Writes the file, over an older one of that name, and resolves with its address. */
   save(directory: 'documents' | 'externalData', name: string, data: Blob): Promise<string>;
-  /** Opens it with the device's viewer for the content type. */
+  /** Opens a file with the device's viewer for its content type. */
   open(address: string, contentType: string): Promise<unknown>;
 }
 
 export interface Sharing {
-  /** Resolves when the share sheet has been asked for. */
+  /** Resolves when the share sheet has opened, without waiting for the user. */
   share(content: { message?: string; subject?: string; file?: string }): Promise<unknown>;
 }
 
@@ -153,14 +153,13 @@ export interface PushMessage {
 
 export interface PushMessaging {
   hasPermission(): Promise<boolean>;
-  /** Asks the user. */
   requestPermission(): Promise<boolean>;
   onToken(listener: (token: string) => void): void;
   onTokenRefresh(listener: (token: string) => void): void;
   onMessage(listener: (message: PushMessage) => void, onError: (error: unknown) => void): void;
 }
 
-/** The shell's start-up event, raised on the document when `shellBridge` stands. */
+/** The shell's start-up event, fired on the document once `window.shellBridge` is set. */
 export const SHELL_READY_EVENT = 'shell-ready';
 
 declare global {

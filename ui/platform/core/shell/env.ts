@@ -6,10 +6,10 @@ interface Env {
   droid: boolean;
   ios: boolean;
   wp8: boolean;
-  /** The angle that the web view reports; absent on desktops. */
+  /** The rotation of the screen in degrees; absent on desktops. */
   mobile?: number;
   engineVersion?: number;
-  /** Scripts run in the order in which they were asked for. */
+  /** Loads a script. Scripts run in the order of the calls. */
   loadScript(name: string): void;
 }
 
@@ -17,7 +17,7 @@ declare global {
   var env: Env | undefined;
 }
 
-/** The page's one record, made when it is first asked for. */
+/** The page's environment, detected at the first call. */
 export function getEnv(): Env {
   globalThis.env ??= readEnv(navigator.userAgent);
   return globalThis.env;

@@ -1,5 +1,5 @@
 import { Device } from './Device';
 
-/** Whether what has a version for phones is drawn in it: in the phone app, or where the address wants it. */
+/** Whether components render their version for phones: in the phone app, or if the address demands it. */
 export const isMobileLayout = () =>
   Device.hybrid || Device.isForceMobileView() || !Device.isCssGridSupported();

@@ -1,29 +1,29 @@
 /** What differs between the sites that show the client. */
 export interface SiteSettings {
-  /** The outside service that draws maps; without it, map boxes stay empty. */
+  /** The external service that renders maps; without it, map boxes stay empty. */
   maps?: {
-    /** Of its script, without a query. */
+    /** The address of the map service's script, without a query. */
     address: string;
-    /** The global by which the script offers its parts; dots lead into records. */
+    /** The global variable that contains the script's library. Dots lead into nested records. */
     library: string;
   };
-  /** The outside service that keeps people's files; without it, files come from the device only. */
+  /** The external service that stores the user's files; without it, files can only come from the device. */
   cloudDrive?: {
-    /** Of its scripts, each of which may need those before it. */
+    /** The addresses of the file service's scripts, in the order in which they have to load. */
     addresses: readonly string[];
-    /** The globals by which they offer the loader of their parts, and the picker. */
+    /** The global variable of the library's loader; `picker` is that of the file picker. */
     loader: string;
     picker: string;
   };
-  /** The outside service that shows PDF files in a frame; without it, letters have links to them. */
+  /** The external viewer that shows PDF files in a frame; without it, messages have links to the files. */
   pdfViewer?: string;
-  /** Where the videos of a service are found, in place of its public addresses. */
+  /** The hosts of each video service, if they differ from its public ones. */
   videoHosts?: Partial<Record<'youtube' | 'vimeo' | 'dailymotion', VideoHosts>>;
-  /** The outside service by which people reach the support; without it, its chat can't be used. */
+  /** The external service for the support chat; without it, the chat isn't available. */
   supportChat?: {
-    /** Of its script. */
+    /** The address of the chat service's script. */
     address: string;
-    /** The global by which the script offers its client; dots lead into records. */
+    /** The global variable that contains the chat's client. Dots lead into nested records. */
     library: string;
   };
   /** The hosts, each with its port, from which scripts for signing may come. */
@@ -33,15 +33,15 @@ export interface SiteSettings {
 }
 
 export interface VideoHosts {
-  /** The domain of its pages, and that of short links to them. */
+  /** The domain of the video service's pages; `short` is the domain of short links to them. */
   main: string;
   short: string;
-  /** The host of the frames. */
+  /** The host of embedded videos. */
   embed: string;
 }
 
 declare global {
-  /** The site's page sets these before the start. */
+  /** Set by the site's page before the client starts. */
   var siteSettings: SiteSettings | undefined;
 }
 

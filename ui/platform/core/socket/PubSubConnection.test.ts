@@ -6,7 +6,7 @@ import { getWebSocketClient } from './WebSocketClient';
 
 type Frame = { '@type': string; headers?: Record<string, string>; body?: unknown };
 
-/** The service's end of a socket, played by the test. */
+/** A fake `WebSocket`, through which tests act as the service. */
 class FakeSocket {
   static readonly OPEN = 1;
   static all: FakeSocket[] = [];
@@ -40,7 +40,7 @@ class FakeSocket {
     this.onmessage({ data: JSON.stringify(frame) });
   }
 
-  /** What was sent since the last call, with the ids of the subscriptions. */
+  /** The frames sent since the last call, as type, topic and subscription id. */
   take() {
     return this.frames
       .splice(0)

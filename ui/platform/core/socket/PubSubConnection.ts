@@ -25,21 +25,21 @@ interface SocketFrame {
 
 interface Entry {
   subscription: Subscription;
-  /** The subscriber has its handle, and gets messages. */
+  /** Whether the service has acknowledged the subscription, so that the subscriber gets messages. */
   isGranted: boolean;
   grant(subscription: Subscription): void;
   refuse(reason: unknown): void;
-  /** Set while the service has still to acknowledge the end. */
+  /** Resolves the promise of `unsubscribe`; set until the service has acknowledged that. */
   end?: (nothing: null) => void;
 }
 
 const debug = newDebugger('WebSocket::Client');
 
-/** Topics over one connection, which comes back after a loss and brings the subscriptions back. */
+/** Subscriptions to topics over a single connection. After a loss it connects and subscribes again. */
 export class PubSubConnection {
   private readonly entries = new Map<string, Entry>();
   private channel?: WebSocketChannel;
-  /** Whether the current socket opens; absent while there is none. */
+  /** Resolves with whether the current socket has opened; `undefined` while there is no socket. */
   private opening?: Promise<boolean>;
   private reconnection?: ReturnType<typeof setTimeout>;
   private isClosed = false;
@@ -64,7 +64,7 @@ export class PubSubConnection {
     });
   }
 
-  /** Without an open socket there is no answer to wait for: the subscription just ends. */
+  /** Waits for the service's acknowledgement if the socket is open, else ends the subscription at once. */
   unsubscribe(subscription: Subscription): Promise<null> {
     if (!subscription) return Promise.reject('subscription cannot be empty');
     const entry = this.entries.get(subscription.subId);
@@ -78,14 +78,14 @@ export class PubSubConnection {
     });
   }
 
-  /** Fulfils when the message is on its way: at once, and so in its order, while the socket is open. */
+  /** Fulfils when the message has been sent. While the socket is open, messages keep their order. */
   async publish(topic: string, body: unknown): Promise<void> {
     if (typeof topic !== 'string') return Promise.reject('topic must be a string');
     const send = () => this.send('PUBLISH', { destination: topic }, body);
     if (!send() && !((await this.opening) && send())) return Promise.reject('could not publish');
   }
 
-  /** For good: who still waits for a subscription is refused. */
+  /** Closes the connection for good. Subscriptions that the service hasn't acknowledged are rejected. */
   close() {
     this.isClosed = true;
     clearTimeout(this.reconnection);
@@ -117,9 +117,9 @@ export class PubSubConnection {
         },
       });
     });
-    // An address that no socket can be made for won't get better.
+    // Doesn't try again: the constructor of `WebSocket` throws only if the address is invalid.
     this.opening.catch(({ name }) => {
-      // The error's text holds the address, and with it the tokens of the session.
+      // Logs only the error's name, since its text holds the address, and with it the session's tokens.
       console.error(`No socket can be opened: ${name}`);
       this.close();
     });
@@ -136,7 +136,7 @@ export class PubSubConnection {
     this.reconnection = setTimeout(() => this.connect(), RECONNECT_TIMEOUT);
   }
 
-  /** Subscriptions that were being ended have ended, so that they don't come back. */
+  /** Removes subscriptions whose end wasn't acknowledged yet, so that the next connection doesn't renew them. */
   private handleLoss() {
     this.channel = undefined;
     this.opening = undefined;
@@ -172,7 +172,7 @@ export class PubSubConnection {
     }
   }
 
-  /** What can't be sent now is sent when the socket opens. */
+  /** Sends the subscription if the socket is open. If not, it is sent when the socket opens. */
   private sendSubscribe({ subscription }: Entry) {
     if (!this.send('SUBSCRIBE', toHeaders(subscription))) return;
     call(subscription.onStateChanged, 'PENDING');
@@ -198,7 +198,7 @@ function parseFrame(text: string): SocketFrame | undefined {
   }
 }
 
-/** One subscriber's fault must not keep anything from the others. */
+/** A callback that throws must not keep other subscribers from being called. */
 function call<Argument>(callback: (argument: Argument) => void, argument: Argument) {
   try {
     callback(argument);

@@ -13,7 +13,7 @@ export type SubscriptionState = keyof typeof SubscriptionState;
 export type OnMessage<Body = unknown> = (body: Body) => void;
 export type OnStateChanged = (state: SubscriptionState) => void;
 
-/** A subscriber's handle. */
+/** A subscription to a topic, which the subscriber needs to end it. */
 export interface Subscription {
   readonly topic: string;
   readonly subId: string;

@@ -4,7 +4,7 @@ import { SessionTokens } from '../session/SessionTokens';
 import { PubSubConnection } from './PubSubConnection';
 import type { OnMessage, OnStateChanged, Subscription } from './Subscription';
 
-/** Topics of the service. The connection ends with the session. */
+/** Subscribes to the service's topics. The connection closes when the session expires. */
 export class WebSocketClient {
   constructor(private readonly connection: PubSubConnection) {
     Session.subscribe(SessionExpiredEvent.TYPE_ID, () => connection.close());
@@ -14,7 +14,7 @@ export class WebSocketClient {
     return this.connection.subscribe(topic, onMessage, onStateChanged);
   }
 
-  /** The same for a topic of the signed-in user, such as "ai/events". */
+  /** Subscribes to a topic of the signed-in user, such as "ai/events". */
   subscribeToUserTopic<Body>(
     topic: string,
     onMessage?: OnMessage<Body>,
@@ -42,7 +42,7 @@ function toUserTopic(topic: string) {
 
 let client: WebSocketClient | undefined;
 
-/** The page's one client, which connects when it is first asked for. */
+/** The page's only client, which connects at the first call. */
 export function getWebSocketClient() {
   client ??= new WebSocketClient(new PubSubConnection(getAddress()));
   return client;

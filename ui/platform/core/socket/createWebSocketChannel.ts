@@ -1,4 +1,4 @@
-/** The service closes a connection on which it hears nothing for five minutes. */
+/** The time between two pings, in ms. The service closes a connection after five minutes without a message. */
 const PING_PERIOD = 240_000;
 
 interface ChannelHandlers {
@@ -9,12 +9,12 @@ interface ChannelHandlers {
 }
 
 export interface WebSocketChannel {
-  /** Whether the text was sent: a socket that isn't open takes none. */
+  /** Sends the text and returns true, or returns false when the socket isn't open. */
   send(text: string): boolean;
   close(): void;
 }
 
-/** One socket, which keeps itself alive. */
+/** Opens a socket and keeps it alive with pings. */
 export function createWebSocketChannel(url: string, handlers: ChannelHandlers): WebSocketChannel {
   const socket = new WebSocket(url);
   const send = (text: string) => {

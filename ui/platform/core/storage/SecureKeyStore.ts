@@ -44,7 +44,7 @@ export class SecureKeyStore implements StorageBackend {
   }
 }
 
-/** The store refuses a key that it doesn't hold with a text, or a list of them. */
+/** For an unknown key, the store rejects with a text or a list of texts, not with an error object. */
 function isKeyUnknown(error: unknown) {
   return (typeof error === 'string' || Array.isArray(error)) && error.length > 0;
 }

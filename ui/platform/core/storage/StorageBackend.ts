@@ -1,12 +1,12 @@
 /** A store of JSON texts by key. */
 export interface StorageBackend {
-  /** Nothing when the key is absent. */
+  /** Resolves with `undefined` for an unknown key. */
   getAsync<T>(key: string): Promise<T | null | undefined>;
   setAsync(key: string, value: unknown): Promise<unknown>;
   removeAsync(key: string): Promise<unknown>;
 }
 
-/** An absent value has no JSON text of its own: it is kept as null. */
+/** Converts a value to JSON; `undefined`, which JSON doesn't have, becomes null. */
 export function toJsonText(value: unknown) {
   return JSON.stringify(value) ?? 'null';
 }

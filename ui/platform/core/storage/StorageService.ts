@@ -4,7 +4,7 @@ import { LocalStore } from './LocalStore';
 import { SecureKeyStore } from './SecureKeyStore';
 import type { StorageBackend } from './StorageBackend';
 
-/** What must survive a restart, by key: in the phone shell's secure store, else in the browser. */
+/** Stores values that must survive a restart: in the phone shell's secure store, or else in the browser. */
 export class StorageServiceClass {
   private backend?: Promise<StorageBackend>;
 
@@ -28,7 +28,7 @@ export class StorageServiceClass {
     return backend.removeAsync(key);
   }
 
-  /** Removes what it can; never rejects. */
+  /** Removes the values of all keys, as far as that is possible. Never rejects. */
   async clear(keys: readonly string[] = []) {
     const removals = await Promise.allSettled(keys.map((key) => this.removeAsync(key)));
     for (const removal of removals) {
@@ -36,7 +36,7 @@ export class StorageServiceClass {
     }
   }
 
-  /** Inside the shell everything waits, in order, for its start-up event. */
+  /** Inside the phone shell, all operations wait for its start-up event, and keep their order. */
   private open() {
     this.backend ??= getEnv().hybrid
       ? whenShellReady().then((shell) => new SecureKeyStore(shell.secureStore))

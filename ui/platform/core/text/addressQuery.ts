@@ -12,7 +12,7 @@ export function parseQueryString(text: string | null | undefined): Record<string
   );
 }
 
-/** The address without a query key and its value, wherever in it the key stands. */
+/** Removes a parameter from an address, both from its query and from that of its hash route. */
 export function removeQueryPartFromUrl(address: string, key: string) {
   return address.replace(/\?[^?#]*/g, (query) => {
     const parts = query.slice(1).split('&');

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { compareIgnoringCase, compareTexts } from './compareTexts';
 
-// The page's language is read once, when the client loads.
+// Sets the page's language before the imports, since it is read only once, when the client loads.
 vi.hoisted(() => {
   document.documentElement.dataset.lang = 'tr-TR';
 });

@@ -12,8 +12,8 @@ export function buildTextComparison(options?: Intl.CollatorOptions): Compare {
   };
 }
 
-/** The order in which people look for a text: in Danish "å" stands behind "z". */
+/** Compares texts in the sort order of the page's language: in Danish, "å" comes after "z". */
 export const compareTexts = buildTextComparison();
 
-/** The same for texts whose case doesn't count: those that differ in nothing else are equal. */
+/** Compares texts like `compareTexts`, but without regard to upper and lower case. */
 export const compareIgnoringCase = buildTextComparison({ sensitivity: 'accent' });

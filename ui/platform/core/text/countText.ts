@@ -2,10 +2,10 @@ import { localize } from '@tovu/i18n';
 import { formatNumber } from '../numbers/numberFormatUtils';
 import { buildMessage } from './messages';
 
-/** Says how many there are: a text with "{0}" for the number, or what makes it in the form that fits. */
+/** A text with a number: a template with "{0}", or a function that returns the right plural form. */
 export type CountText = string | ((count: number) => string);
 
-/** The number goes in as the user writes it, and as it is, which chooses the form of the text. */
+/** A text with a number: "{0}" is the number in the user's format, and `count` decides on the plural form. */
 export const localizeCount =
   (key: string): CountText =>
   (count) =>

@@ -6,7 +6,7 @@ const german = { delimiter: ';', decimalSeparator: ',' };
 test.each([
   [['007', 'Müller & Söhne', 'say "hi"'], {}, '"007","Müller & Söhne","say ""hi"""'],
   [[-12.5, 1e21, 0.1], german, '"-12,5";"1000000000000000000000";"0,1"'],
-  // Only what a spreadsheet would run is marked.
+  // Only texts that a spreadsheet would run as a formula get an apostrophe.
   [
     ['=1+1', '@SUM(A1)', '-1+cmd|x', '+49 30 1', '-12,50', '-7:30', '-'],
     {},

@@ -1,18 +1,18 @@
 import { toPlainText } from '../numbers/numberUtils';
 
-/** How the user's programs read such a file. */
+/** The form of CSV files that the user's programs can read. */
 export interface CsvNotation {
   delimiter?: string;
   decimalSeparator?: string;
-  /** Without quote marks, what would end a field becomes a blank. */
+  /** Whether texts are quoted. Without quotes, delimiters and line breaks within a text become blanks. */
   isQuoted?: boolean;
 }
 
-/** What a spreadsheet would run. "-12,50" and "-7:30" are only numbers. */
+/** Whether a spreadsheet would run the text as a formula. "-12,50" and "-7:30" are only numbers. */
 const isFormula = (text: string) =>
   /^[=+\-@\t\r]./s.test(text) && !/^[+-][\d.,:'\s]+%?$/.test(text);
 
-/** A row of a table as a line of a text file. Texts that begin like a formula are kept from running. */
+/** Writes a table row as a line of a CSV file. An apostrophe keeps spreadsheets from running formulas. */
 export function toCsvLine(
   cells: readonly (string | number)[],
   { delimiter = ',', decimalSeparator = '.', isQuoted = true }: CsvNotation = {},
@@ -31,14 +31,14 @@ export function toCsvLine(
 
 const BYTE_ORDER_MARK = '\uFEFF';
 
-/** The mark at the beginning tells spreadsheets that the text is UTF-8. */
+/** Joins lines to a CSV file. The byte order mark tells spreadsheets that the text is UTF-8. */
 export const toCsvFile = (lines: readonly string[]) =>
   `${BYTE_ORDER_MARK}${lines.join('\r\n')}\r\n`;
 
-/** The signs of the bytes 0x80 to 0x9f, where this differs from Latin-1. */
+/** The characters of the bytes 0x80 to 0x9f in Windows-1252, which differ from those in Latin-1. */
 const WINDOWS_SIGNS = '€\u0081‚ƒ„…†‡ˆ‰Š‹Œ\u008dŽ\u008f\u0090‘’“”•–—˜™š›œ\u009džŸ';
 
-/** For programs that know no Unicode: what this has no byte for becomes a question mark. */
+/** For programs that can't read Unicode: characters without a byte become question marks. */
 export function encodeWindows1252(text: string) {
   const toByte = (sign: string) => {
     const code = sign.codePointAt(0) ?? 0;

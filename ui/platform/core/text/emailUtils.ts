@@ -2,7 +2,7 @@ const LINK_LOCAL_PART = /[^\s"<>()[\]\\.,;:@]+(?:\.[^\s"<>()[\]\\.,;:@]+)*|".+"/
 const LINK_DOMAIN = /\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-z\d-]+\.)+[a-z]{2,}/;
 const LINK_ADDRESS = new RegExp(`^(?:${LINK_LOCAL_PART.source})@(?:${LINK_DOMAIN.source})$`, 'i');
 
-/** The check of link fields; it takes quoted names and numbered hosts, but no accents in a domain. */
+/** Checks the address in a link field. Quoted names and IP addresses are valid, accents in a domain aren't. */
 export function isValid(text: string) {
   return LINK_ADDRESS.test(text);
 }
@@ -14,7 +14,7 @@ const ADDRESS = new RegExp(
   'u',
 );
 
-/** The check of e-mail fields; it takes what people write, letters of any script included. */
+/** Checks the address in an email field. Letters of any script are valid. */
 export function isEmailCorrect(text: string | null | undefined) {
   return ADDRESS.test(text ?? '');
 }

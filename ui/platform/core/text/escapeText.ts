@@ -6,6 +6,6 @@ const MARKS: Record<string, string> = {
   "'": '&#39;',
 };
 
-/** Text that can stand in markup and reads as it was. */
+/** Escapes a text for use in markup. */
 export const escapeText = (text: unknown) =>
   String(text ?? '').replace(/[&<>"']/g, (mark) => MARKS[mark] ?? mark);

@@ -1,4 +1,4 @@
-/** Two hexadecimal digits for each character; one beyond them takes four, led by 00. */
+/** Writes each character as two hexadecimal digits; one that needs more takes four digits after "00". */
 export function a2hex(text: string) {
   const toHex = (character: string) => {
     const code = character.charCodeAt(0);

@@ -13,7 +13,7 @@ import {
   toCamelCase,
 } from './stringUtils';
 
-// The page's language is read once, when the client loads.
+// Sets the page's language before the imports, since it is read only once, when the client loads.
 vi.hoisted(() => {
   document.documentElement.dataset.lang = 'tr-TR';
 });

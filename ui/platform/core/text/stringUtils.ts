@@ -3,7 +3,7 @@ import { PAGE_LOCALE } from '../i18n/localize';
 
 const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
-/** Fills the "{name}" places of a template, name after name; a list fills "{0}", "{1}" and so on. */
+/** Fills the "{name}" placeholders of a template; a list of values fills "{0}", "{1}" and so on. */
 export function buildMessage(
   template: string | null | undefined,
   values: Record<string, unknown> | readonly unknown[] = {},
@@ -17,7 +17,7 @@ export function buildMessage(
 
 /** A text for comparing, without its case: "i", "ı", "I" and "İ" are one letter, "ß" is "ss". */
 export function foldCase(text: string) {
-  // "ẞ" becomes "SS" by way of "ß" only.
+  // First to lower case, since "ẞ" becomes "SS" only by way of "ß".
   return text.toLowerCase().toUpperCase().replaceAll('I\u0307', 'I');
 }
 
@@ -54,7 +54,7 @@ export function randomString(length = 10) {
   return Array.from(numbers, (n) => LETTERS_AND_DIGITS[n % LETTERS_AND_DIGITS.length]).join('');
 }
 
-/** Blanks alone don't make a text blank. */
+/** Whether a text is missing or empty. Blanks count as text. */
 export function isBlank(text: string | null | undefined) {
   return !text?.length;
 }

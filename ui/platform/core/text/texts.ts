@@ -1,6 +1,6 @@
 import { addTexts } from '../i18n/addTexts';
 
-/** Errors at a field; a form puts the field's label, amounts and the like into their places. */
+/** Validation errors of fields. Forms fill in the placeholders, such as the field's label. */
 export const texts = addTexts({
   core: {
     validationErrors: {

@@ -1,4 +1,4 @@
-/** Some signs may not stand in the name of a spreadsheet's sheet, and not more than 31. */
+/** A title as a valid name of a sheet in a spreadsheet, or `otherwise` if no text remains. */
 export const toSheetName = (title: string, otherwise: string) =>
   title
     .replace(/[\\/?*[\]:']/g, ' ')

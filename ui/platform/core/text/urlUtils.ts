@@ -28,7 +28,7 @@ function isBlankValue(value: unknown) {
 function encodeParam(key: string, value: unknown): string[] {
   if (Array.isArray(value)) {
     return value.flatMap((item, i) => {
-      // A position is needed only where an item has keys of its own.
+      // Only items that are lists or records themselves need their index in the key.
       const hasKeys = Array.isArray(item) || isPlainObject(item);
       return encodeParam(`${key}[${hasKeys ? i : ''}]`, item);
     });
@@ -39,7 +39,7 @@ function encodeParam(key: string, value: unknown): string[] {
   return [`${encodeURIComponent(key)}=${encodeURIComponent(String(value ?? ''))}`];
 }
 
-/** For parameters that are encoded already. */
+/** Adds parameters to an address without encoding them. */
 export function joinQueryParamsToUrl(address: unknown, params: unknown) {
   if (typeof address !== 'string' || !isPlainObject(params)) return '';
   const pairs = Object.entries(params).map(([key, value]) => `${key}=${value}`);

@@ -5,7 +5,7 @@ import './texts';
 /** A list of errors, or nothing for a valid value. */
 type Errors = string[] | null | undefined;
 type Validate<Props> = (value: unknown, props: Props) => Errors;
-/** Decides itself or leaves the value to the field's own check. */
+/** Returns errors of its own, or calls `next`, the field's usual validation. */
 type FormValidator = <Props>(value: unknown, props: Props, next: Validate<Props>) => Errors;
 
 export function getValueExceedMaxValidator(max: number): FormValidator {

@@ -68,7 +68,7 @@ test('no time is an empty one in the morning, and back', () => {
   expect(transformer.custom2Time('')).toEqual(['', 'am']);
   expect(transformer.time2Custom('', 'pm')).toBe('');
   expect(transformer.time2Custom('99:99', 'pm')).toBe('Invalid date');
-  // Shown as nothing, it would be saved as nothing.
+  // A text that is no time stays visible: if the field were empty, saving would delete the stored value.
   expect(transformer.custom2Time('about noon')).toEqual(['about noon', 'am']);
 });
 

@@ -18,14 +18,14 @@ import {
 type Text = string | null | undefined;
 
 const WIRE_TIME = 'HH:mm:ss.SSSSSS';
-/** Read leniently, it takes the times of both clocks, and a marker counts on both. */
+/** Read leniently, this pattern accepts times of both 12-hour and 24-hour clocks. */
 const ANY_TIME = 'hh:mm a';
 
 /**
- * What the classes share that turn the service's records into those of a screen and back.
+ * Base of the classes that convert the service's records to those of a screen, and back.
  *
- * An unreadable text becomes "Invalid date" on its way to the service, which refuses it; an empty
- * one would clear what is stored.
+ * On the way to the service, a text that can't be read becomes "Invalid date", which the service refuses. An
+ * empty text would delete the stored value.
  */
 export class BaseTransformer {
   u = CoreUtils;
@@ -82,7 +82,7 @@ export class BaseTransformer {
     }));
   }
 
-  /** A date in the user's format, for the service. */
+  /** Converts a date in the user's format to the service's format. */
   custom2Date(text: Text) {
     if (!text) return '';
     return readDate(text, getUserDatePattern())?.toString() ?? INVALID_DATE;
@@ -101,8 +101,8 @@ export class BaseTransformer {
   }
 
   /**
-   * A stored time as the time and the marker that a form shows; what is no time stays as it is. A
-   * 24-hour clock has no marker: nobody would change it with the time.
+   * Converts a stored time to the time and the "am" or "pm" that a form shows. A text that is no time stays
+   * as it is. On a 24-hour clock the marker is empty, since the user couldn't change it.
    */
   custom2Time(text: Text): TimeAndMarker {
     const time = readTime(text, ANY_TIME);
@@ -112,8 +112,8 @@ export class BaseTransformer {
   }
 
   /**
-   * The time and marker of a form as they are stored: "01:30p" or "13:30". Phones have a 24-hour form
-   * for everybody, so there the marker is that of the time before it was changed.
+   * Converts a form's time and marker to the stored form, "01:30p" or "13:30". On phones the marker is
+   * ignored: forms there always have 24-hour times, and the marker is still that of the previous time.
    */
   time2Custom(time: Text, marker: Text = '') {
     if (!time) return '';

@@ -31,7 +31,7 @@ export const CustomFieldValueHelper = {
     return isWithoutType ? { index, value } : { index, value, type };
   },
 
-  /** Sorts the list itself, greatest value first unless told otherwise. */
+  /** Sorts the options in place, by default in descending order. */
   getSortedOptions<T extends { value: string | number }>(options: T[] = [], isAscending = false) {
     const direction = isAscending ? 1 : -1;
     return options.sort((a, b) => {
@@ -40,7 +40,7 @@ export const CustomFieldValueHelper = {
     });
   },
 
-  /** The number in an amount with or without commas; nothing where there is none. */
+  /** Converts an amount with or without commas to a number; `undefined` for an empty text. */
   normalizeCurrencyValue(value: unknown) {
     if (typeof value === 'number') return value;
     if (typeof value !== 'string' || !value) return undefined;

@@ -31,7 +31,7 @@ export interface CustomFieldRecord {
   default_value?: string | number;
 }
 
-/** A stored value; it belongs to the field with the same index. */
+/** A custom field's stored value. It belongs to the field with the same index. */
 export interface CustomFieldValue {
   index: number | string;
   value?: string | number | boolean | null;
@@ -44,10 +44,10 @@ export type CustomFieldContent = string | number | boolean | TimeAndMarker;
 
 export type CustomFieldChoice =
   | { index: number | string; value: string | number; selected: 'selected' | '' }
-  /** The value under its index, where others may be typed. */
+  /** For fields in which the user may type other values: a record with the value under its index. */
   | Record<string, string | number>;
 
-/** A custom field as a form draws it; the flags are the texts of attributes. */
+/** A custom field as a form renders it; the flags are the texts of attributes. */
 export interface CustomFieldView {
   index: number | string;
   value: CustomFieldContent;

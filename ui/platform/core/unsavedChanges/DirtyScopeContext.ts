@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import { type DirtyScope, DirtyStateService } from './DirtyStateService';
 
 /**
- * The scope of a place in the component tree: that of the popup around it, else the page's. Dialogs have
- * none, and so what registers there enters the latest.
+ * The scope for unsaved changes of the components below: that of the popup around them, else the page's. It
+ * is `undefined` in dialogs, whose components join the latest scope.
  */
 export const DirtyScopeContext = createContext<DirtyScope | undefined>(DirtyStateService.pageScope);

@@ -1,6 +1,6 @@
 import { Listeners } from '../collections/Listeners';
 
-/** What the dialog's Save runs; it ends with one of the two, or fails, and the user stays. */
+/** Saves changes before the user leaves, then calls `onContinue` or `onStay`. A failure means staying. */
 export type PositiveDirtyAction = (answer: { onContinue(): void; onStay(): void }) => unknown;
 
 interface Wiring {
@@ -11,12 +11,12 @@ interface Wiring {
   question?: string;
 }
 
-/** One form's or editor's word on whether it holds unsaved changes. */
+/** Reports whether a form or an editor has unsaved changes. */
 export class DirtyStatePlugin {
   private dirty = false;
   private readonly listeners = new Listeners<[boolean]>();
 
-  /** Made by `DirtyStateService`. */
+  /** Called by `DirtyStateService` only. */
   constructor(private readonly wiring: Wiring) {
     this.listeners.add(wiring.onChange);
   }
@@ -39,7 +39,7 @@ export class DirtyStatePlugin {
     return this.wiring.positiveCheckPattern;
   }
 
-  /** What the dialog says when only this would be lost. */
+  /** The text of the leave dialog if no other plugin has unsaved changes. */
   get question() {
     return this.wiring.question;
   }

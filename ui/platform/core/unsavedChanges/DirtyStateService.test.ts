@@ -120,7 +120,7 @@ test('a plugin that names its scope keeps to it, and a popup below another is ju
   expect([isDirty(below), isDirty()]).toEqual([false, false]);
   service.registerPlugin({ scope: below }).setDirty(true);
   expect([isDirty(below), isDirty(), service.isLatestDirty]).toEqual([true, false, false]);
-  // One that never answers hides nothing of those that open later.
+  // A popup that never decides must not hide the unsaved changes of popups that open later.
   service.judgeBy(above, () => new Promise(() => {}));
   expect(service.isLatestDirty).toBe(false);
   const latest = service.createScope();

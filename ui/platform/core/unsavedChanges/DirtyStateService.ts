@@ -6,33 +6,33 @@ const DIRTY_STATE_CHANGE = 'DIRTY_STATE_CHANGE';
 
 export interface DirtyState {
   isDirty: boolean;
-  /** Holds one action, when there is something better to do than to discard. */
+  /** The action that saves the changes, as the only item of a list; null when they can only be discarded. */
   positiveDirtyActions: [PositiveDirtyAction] | null;
   positiveCheckPattern?: string;
-  /** What would be lost, if one alone has said it. */
+  /** The text of the leave dialog, if the only plugin with unsaved changes has defined one. */
   question?: string;
 }
 
 const CLEAN: DirtyState = { isDirty: false, positiveDirtyActions: null };
 
-/** A popup, as far as its unsaved changes are concerned. */
+/** The popup whose unsaved changes a scope collects. */
 interface ScopeOwner {
-  /** Whether it may hold changes of which it tells only when it is asked to close. */
+  /** Whether the popup decides itself if it may close, and so can have unsaved changes that no plugin reports. */
   hasOwnWord(): boolean;
-  /** It has been asked, and is about to go. */
+  /** Whether the popup has decided that it may close, and is about to do so. */
   readonly hasAgreed: boolean;
 }
 
-/** What the plugins of the page, or of one popup, have in common. */
+/** The plugins that report unsaved changes on the page, or in one popup. */
 export interface DirtyScope {
   readonly plugins: Set<DirtyStatePlugin>;
-  /** The page has none. */
+  /** The popup of the scope; the page's scope has none. */
   readonly owner?: ScopeOwner;
 }
 
 interface PluginOptions {
   pluginToReplace?: DirtyStatePlugin;
-  /** Without one the plugin enters the latest, which is right for what has just opened. */
+  /** By default the latest scope, which is right for content that has just opened. */
   scope?: DirtyScope;
   question?: string;
 }
@@ -41,16 +41,16 @@ interface PluginOptions {
 export class DirtyStateServiceClass {
   readonly POSITIVE_CHEK_PATTERN = { PRIMARY_DISCARD: 'PRIMARY_DISCARD' } as const;
 
-  /** Tell of entries that outlive their screen, and so are lost only when the browser leaves the page. */
+  /** Each returns whether a reload would lose input outside of pages and popups, such as in the chat. */
   readonly keptEntries = new Set<() => boolean>();
   readonly pageScope: DirtyScope = { plugins: new Set() };
-  /** The page's scope, then one for each open popup. */
+  /** Scopes for unsaved changes: the page's own, then one for each open popup. */
   private scopes: readonly DirtyScope[] = [this.pageScope];
-  /** Who has been asked whether it may go, and hasn't answered yet. */
+  /** The scopes whose page or popup is deciding whether it may close. */
   private asked: readonly { scope: DirtyScope }[] = [];
-  /** Who is being asked right now. */
+  /** The scope whose page or popup was asked last, while the call that asks is running. */
   private judged?: DirtyScope;
-  /** The content of a closing popup goes after its scope. */
+  /** Plugins of closed popups. A popup's scope is removed before its content unmounts and unregisters them. */
   private readonly dropped = new WeakSet<DirtyStatePlugin>();
   private overall = CLEAN;
   private readonly observer = new Observer({ events: [DIRTY_STATE_CHANGE] });
@@ -69,34 +69,34 @@ export class DirtyStateServiceClass {
     throw new Error('Not supported!');
   }
 
-  /** Whether anything that was entered would be lost, or may be, with a reload or another sign-in. */
+  /** Whether a reload or another sign-in would lose unsaved changes, or could do so. */
   get mayLoseChanges() {
     return this.mayLoseOpenChanges || [...this.keptEntries].some((hasAny) => hasAny());
   }
 
-  /** The same when the client shows another page. */
+  /** Whether opening another page of the client would lose unsaved changes, or could do so. */
   private get mayLoseOpenChanges() {
     return judge(this.scopes).isDirty || this.scopes.some(({ owner }) => owner?.hasOwnWord());
   }
 
-  /** What is lost when the page is left. Its popups have answered by the time that it is asked itself. */
+  /** The unsaved changes that leaving would lose. The popups have already decided when the page is asked. */
   getLeaveState(plugins: readonly DirtyStatePlugin[] = []): DirtyState {
     if (plugins.length) return this.getIsDirty(plugins);
     if (this.asked.some(({ scope }) => scope === this.pageScope)) return judge([this.pageScope]);
-    // A popup that is being asked gives its own word.
+    // While a popup is deciding whether to close, it asks itself about changes that no plugin reports.
     if (this.isDirty || this.asked.length) return this.overall;
     return { ...CLEAN, isDirty: this.mayLoseOpenChanges };
   }
 
-  /** The state of all forms, or that of the given plugins alone. */
+  /** The unsaved changes that all plugins report, or only the given ones. */
   getIsDirty(plugins: readonly DirtyStatePlugin[] = []): DirtyState {
     return plugins.length ? getState(this.listPlugins(), plugins) : this.overall;
   }
 
-  /** The same for the latest scope, or for that of who is being asked. */
+  /** The unsaved changes in the latest scope, or in the one that is deciding whether it may close. */
   getIsLatestDirty(plugins: readonly DirtyStatePlugin[] = []): DirtyState {
     if (this.judged) return judge([this.judged], plugins);
-    // Who calls now can't be told: one that took its time to answer, or the popup on top.
+    // Includes the popup on top and those that are deciding whether they may close: any may be the caller.
     const scopes = [this.getLatestScope(), ...this.asked.map(({ scope }) => scope)];
     return judge(
       scopes.filter(({ owner }) => !owner?.hasAgreed),
@@ -104,7 +104,7 @@ export class DirtyStateServiceClass {
     );
   }
 
-  /** Asks the page or a popup whether it may go, which is judged by its own scope, whatever lies above it. */
+  /** Calls `ask`, by which a page or popup decides whether it may close. Until then only its own scope counts. */
   judgeBy<Answer>(scope = this.getLatestScope(), ask: () => Answer): Answer {
     const outer = this.judged;
     const question = { scope };
@@ -136,7 +136,7 @@ export class DirtyStateServiceClass {
     return this.register(options);
   }
 
-  /** For a plugin that can save before the page is left. */
+  /** Registers a plugin that can save its changes before the user leaves the page. */
   registerPositiveCheckPlugin({
     onDirtyActionCallback: positiveDirtyAction,
     ...options
@@ -150,7 +150,7 @@ export class DirtyStateServiceClass {
     return this.register({ ...options, positiveDirtyAction });
   }
 
-  /** Opens a scope, which takes the plugins that register from now on. */
+  /** Adds a scope for a popup. Plugins that register without a scope join the latest one. */
   createScope(owner?: ScopeOwner) {
     const scope: DirtyScope = { plugins: new Set(), owner };
     this.scopes = [...this.scopes, scope];
@@ -161,13 +161,13 @@ export class DirtyStateServiceClass {
     this.dropScope(this.getLatestScope());
   }
 
-  /** For a popup that has saved its changes and is about to close. */
+  /** Marks the latest scope's changes as saved, for a popup that is about to close. */
   forceCleanLatestScope() {
     for (const plugin of this.getLatestScope().plugins) plugin.setDirty(false);
     this.recalculate();
   }
 
-  /** Takes this very scope away, whichever others have opened since. The page's own stays. */
+  /** Removes the given scope, even if others have been added since. The page's scope can't be removed. */
   dropScope(scope: DirtyScope) {
     if (scope === this.pageScope) return;
     for (const plugin of scope.plugins) this.dropped.add(plugin);
@@ -198,7 +198,7 @@ export class DirtyStateServiceClass {
       );
     }
     const place = scopeOfReplaced ?? scope;
-    // The popup may be on its way out.
+    // If the plugin's popup is already closing, its scope is missing, and the plugin counts as dropped.
     (this.scopes.includes(place) ? place.plugins : this.dropped).add(plugin);
     this.recalculate();
     return plugin;
@@ -238,7 +238,7 @@ const judge = (scopes: readonly DirtyScope[], filter?: readonly DirtyStatePlugin
     filter,
   );
 
-/** Whoever is dirty counts. Saving is offered only where it saves everything. */
+/** Combines the states of plugins. Saving is offered only when every plugin with unsaved changes can save. */
 function getState(
   plugins: readonly DirtyStatePlugin[],
   filter: readonly DirtyStatePlugin[] = [],
@@ -259,7 +259,7 @@ function getState(
   };
 }
 
-/** One after the other. Who can't save keeps the user on the page. */
+/** Calls several save actions one after another. The user stays on the page if one of them can't save. */
 const saveAll =
   (actions: readonly PositiveDirtyAction[]): PositiveDirtyAction =>
   async ({ onContinue, onStay }) => {

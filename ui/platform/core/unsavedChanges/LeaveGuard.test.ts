@@ -8,7 +8,7 @@ import { type LeaveDialogs, leaveDialogs } from './leaveDialogs';
 
 type Answer = 'onOk' | 'onCancel' | 'onContinue' | 'onAction';
 
-/** The user presses one button of whatever dialog comes. */
+/** Simulates a user who clicks the given button in whichever dialog opens. */
 function answer(button: Answer) {
   const press = (dialog: Partial<Record<Answer, () => void>>) => dialog[button]?.();
   const shown = { unsavedChanges: vi.fn(press), positiveDirtyCheck: vi.fn(press) };
@@ -17,7 +17,7 @@ function answer(button: Answer) {
   return shown satisfies LeaveDialogs;
 }
 
-/** What happens, in its order. */
+/** Tries to leave the page, and returns what happens, in order. */
 async function leave(options: LeavePageOptions = {}, guard = LeaveGuard.leavePage) {
   const steps: string[] = [];
   const promise = guard({
@@ -124,7 +124,7 @@ test('a popup that tells of its changes only when it is asked counts for who tak
   expect([await leave(), reload()]).toEqual(['asked leave left', false]);
   const scope = DirtyStateService.createScope({ hasOwnWord: () => true, hasAgreed: false });
   expect([await leave(), reload()]).toEqual(['asked stay dirty_check', true]);
-  // It has agreed by the time that the page is asked.
+  // The popup no longer counts, since it has already agreed to close when the page is asked.
   const { pageScope } = DirtyStateService;
   expect(await DirtyStateService.judgeBy(pageScope, leave)).toBe('asked leave left');
   DirtyStateService.dropScope(scope);

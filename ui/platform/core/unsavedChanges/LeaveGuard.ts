@@ -4,17 +4,17 @@ import { type DirtyState, DirtyStateService } from './DirtyStateService';
 import { ExternalLeaveMode } from './ExternalLeaveMode';
 import { leaveDialogs } from './leaveDialogs';
 
-/** What the router and the popups get when the user stays. */
+/** The reason with which `LeaveGuard` rejects when the user stays. */
 export const DIRTY_CHECK_REJECTION = 'dirty_check';
 
 export interface LeavePageOptions {
-  /** The caller's own word in place of that of the plugins. */
+  /** Whether there are unsaved changes, in place of what the plugins report. */
   isDirty?: boolean;
   onLeavePage?: () => void;
   onStayOnPage?: () => void;
-  /** What the dialog says. */
+  /** The text of the dialog, which has a general one by default. */
   content?: ReactNode;
-  /** Only these count. */
+  /** The plugins whose unsaved changes count; by default all of them. */
   plugins?: readonly DirtyStatePlugin[];
 }
 
@@ -25,7 +25,7 @@ export const LeaveGuard = {
     return leave(options, () => DirtyStateService.getLeaveState(options.plugins));
   },
 
-  /** The same for the popup on top: what lies below it doesn't count. */
+  /** Fulfils when the popup on top may close; rejects when the user stays. Only its own changes count. */
   leavePopup(options: LeavePageOptions = {}): Promise<void> {
     const { isDirty, ...rest } = options;
     checkExclusive(options);
@@ -35,7 +35,7 @@ export const LeaveGuard = {
   },
 };
 
-/** Answers the question that is open. */
+/** Settles the open question about unsaved changes as if the user had chosen to stay. */
 let withdraw = () => {};
 
 function leave(options: LeavePageOptions, getState: () => DirtyState): Promise<void> {
@@ -51,7 +51,7 @@ function leave(options: LeavePageOptions, getState: () => DirtyState): Promise<v
     const onLeave = () => resolve(true);
     const onStay = () => resolve(false);
     const { positiveDirtyActions } = state;
-    // The next question takes the place of the one that is open, and who asked that must not wait for ever.
+    // Resolves the promise of the dialog that is open, since the new dialog replaces it.
     withdraw();
     withdraw = onStay;
     if (!positiveDirtyActions) {

@@ -3,7 +3,7 @@ import { ExternalLeaveMode } from './ExternalLeaveMode';
 
 let isAgreed = false;
 
-/** A reload or a closed tab takes unsaved entries along. Browsers ask about that in words of their own. */
+/** Makes the browser ask, in its own words, before a reload or a closed tab loses unsaved changes. */
 export function guardExit() {
   window.addEventListener('beforeunload', (event) => {
     if (isAgreed || !DirtyStateService.mayLoseChanges) return;
@@ -11,7 +11,7 @@ export function guardExit() {
   });
 }
 
-/** The page goes because the user wants it or has been asked, so nobody asks again. */
+/** Prevents the browser's question about unsaved changes, for users who have already decided to leave. */
 export function agreeToExit() {
   isAgreed = true;
 }

@@ -3,14 +3,14 @@ import type { ReactNode } from 'react';
 import './texts';
 
 interface LeaveDialog {
-  /** The dialog has a text of its own when this is missing. */
+  /** The dialog's text; by default a general one. */
   content?: ReactNode;
   onCancel: () => void;
 }
 
 export interface LeaveDialogs {
   unsavedChanges(dialog: LeaveDialog & { onOk: () => void }): void;
-  /** Also offers to save. */
+  /** Shows a dialog that also offers to save the changes. */
   positiveDirtyCheck(dialog: LeaveDialog & { onContinue: () => void; onAction: () => void }): void;
 }
 

@@ -4,8 +4,8 @@ import type { DirtyStatePlugin } from './DirtyStatePlugin';
 import { DirtyStateService } from './DirtyStateService';
 
 /**
- * Lets the client ask before entries are lost that stand in no form of the library. `question` says which,
- * where others stay.
+ * For unsaved changes outside the library's forms: the user is asked before they are lost. `question`
+ * replaces the dialog's text if nothing else is unsaved.
  */
 export function useDirtyState(isDirty: boolean, question?: string) {
   const [plugin, setPlugin] = useState<DirtyStatePlugin>();

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { DirtyStateService } from './DirtyStateService';
 
-/** Lets people be asked before a reload takes along what they have entered beside the pages. */
+/** Makes the browser ask before a reload loses input outside of pages and popups, such as in the chat. */
 export function useKeptEntry(hasEntered: boolean) {
   useEffect(() => {
     if (!hasEntered) return undefined;

@@ -1,11 +1,11 @@
-/** A zone as the stored records carry it. */
+/** A time zone as it is stored in the user's records. */
 export type AccountTimezone = {
-  /** Such as "America/New_York". */
+  /** The time zone's name, such as "America/New_York". */
   name?: string;
-  /** From UTC in ms, positive east of Greenwich: that of the day on which the record was stored. */
+  /** The offset from UTC in ms, positive east of Greenwich, on the day on which the record was stored. */
   current_offset?: number;
   display_name?: string;
-  /** The same offset as a text, such as "-08:00"; computed on every read. */
+  /** `current_offset` as a text, such as "-08:00"; calculated at each read. */
   timestamp_offset?: string;
 };
 
@@ -21,7 +21,7 @@ export interface PunchButton {
   type: string;
   label?: string;
   icon?: string;
-  /** Empty when active; "inactive" draws a secondary button. */
+  /** Empty when active; "inactive" renders a secondary button. */
   state?: '' | 'inactive' | 'disabled';
   trackingId?: string;
   config?: { custom_punch_button_id?: number | string };
@@ -32,7 +32,7 @@ export interface PunchConfig {
   punch_offline?: boolean;
   buttons?: PunchButton[];
   offline_punch_eins?: EinRecord[];
-  /** The cost centers to pick, one picker each; `index` counts from 0. */
+  /** The cost centers that the user has to choose, with one picker each; `index` counts from 0. */
   prompts?: { index: number; name: string }[];
   /** A punch needs the phone's position. */
   check_distance?: boolean;

@@ -14,7 +14,7 @@ interface ServerCompany extends Company {
   enabled_feature_toggles?: string[];
 }
 
-/** The features that a company's sub-systems bring. */
+/** The client's features by the codes of the company's subsystems. */
 const FEATURES = new Map([
   ['HR', 'hr'],
   ['PR', 'pay'],
@@ -23,9 +23,9 @@ const FEATURES = new Map([
 
 /** Turns the service's record of the user into `User` and `Config`. */
 export const SessionTransform = {
-  /** Fills both stores and announces the user. */
+  /** Sets `User` and `Config`, and publishes `USER_INIT`. */
   user(record: ServerUser) {
-    // Kept as a field, so that a picture removed since the last load goes from `User` too.
+    // Set even if it is `undefined`, so that `User` loses a photo that has been removed.
     record.photo_href = record.photo_href || undefined;
     record.firstWeekDayNumber = getIsoWeekDayNumberById(record.first_week_day ?? '');
     const user = { ...record, company: toCompany(record.company), locale: chooseLocale(record) };
@@ -34,7 +34,7 @@ export const SessionTransform = {
     RuntimeEvents.publishSafe(RUNTIME_EVENTS.USER_INIT);
   },
 
-  /** Settings that the record lacks stay absent. */
+  /** Sets `Config` from the user's record. Settings that the record lacks are `undefined`. */
   config({ manager, sub_systems, ...record }: UserRecord) {
     const locale = record.locale ?? {};
     setDateLocale(locale.id || PAGE_LOCALE);
@@ -65,7 +65,7 @@ export const SessionTransform = {
     Config.set({ Permissions: record.security_items });
   },
 
-  /** Two letters; the service knows the French of France as "ff". */
+  /** The language as two letters; the service uses "ff" for the French of France. */
   getLang(code?: string) {
     return code === 'fr-FR' ? 'ff' : (code || 'en').slice(0, 2);
   },
@@ -85,7 +85,7 @@ function toCompany(record?: ServerCompany | null) {
   return { ...company, toggles: toggles ?? [] };
 }
 
-/** The user's locale; the page's address may name another one of the company's. */
+/** The user's locale, or another locale of the company if the page's address names one. */
 function chooseLocale({ locale, company_locales }: ServerUser): UserLocale {
   const own = { ...locale, id: locale?.id || PAGE_LOCALE };
   if (classicHost.isInClassicHost()) return own;

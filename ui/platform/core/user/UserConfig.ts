@@ -24,18 +24,18 @@ export interface StoredUser extends UserRecord {
 
 /** The last choice made in the region picker. */
 export interface MobileCompanyCodes {
-  /** As typed. */
+  /** The company's short name, as the user has typed it. */
   companyShortName?: string;
   /** The region's address up to its first "/ta". */
   webUrl?: string;
 }
 
-/** Where the NFC bridge leaves the last tag event for the company's site. */
+/** The storage key under which the NFC bridge leaves the last tag event for the company's site. */
 export const NFC_EVENTS = { NFC_EVENT: 'NFC_EVENT' } as const;
 
 /**
- * Where `StorageService` keeps things on the phone. An id follows a key that ends in a colon: the
- * `person_id` after the punches (the `userId` without one), the `userId` after all others.
+ * The keys under which `StorageService` stores data on the phone. After a key that ends in a colon comes an
+ * id: for punches the `person_id` (or else the `userId`), for all others the `userId`.
  */
 export const DEVICE_KEYS = {
   /** `UserConfig`, written by the company's site. */
@@ -50,11 +50,11 @@ export const DEVICE_KEYS = {
   CURRENT_EIN: 'currentEin:',
   /** `{ status, clocked_in }`: the last attendance that the company's site saw. */
   ATTENDANCE: 'attendance',
-  /** Cost centers used most recently, by prompt and EIN; written by the company's site. */
+  /** Recently used cost centers, by prompt and EIN; written by the company's site. */
   USER_CC_MRU: 'ccMru:',
   CC_MRU: 'ccMru',
   CLOCK_CC: 'clockCC',
-  /** Pictures as data addresses. */
+  /** The company's logo as a data address, like the user's picture in `USER_PICTURE`. */
   LOGO: 'logo:',
   USER_PICTURE: 'userpic:',
   APP_REVIEW_SETTINGS: 'app-review-settings',

@@ -6,11 +6,11 @@ import { StorageService } from '../storage/StorageService';
 import { DEVICE_KEYS, type UserConfig } from './UserConfig';
 import { UserConfigTransform } from './UserConfigTransform';
 
-/** Reads what the company's site has stored about the user, afresh each time. */
+/** Reads what the company's site has stored about the user, again at each call. */
 export class UserConfigServiceClass {
   private reading?: Promise<UserConfig | undefined>;
 
-  /** Nothing when nobody has signed in; rejects when the device can't be read. */
+  /** Resolves with `undefined` when no user has signed in; rejects when the device's storage can't be read. */
   getUserConfig() {
     this.reading ??= readUserConfig().finally(() => {
       this.reading = undefined;

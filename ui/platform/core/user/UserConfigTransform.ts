@@ -3,7 +3,7 @@ import { PAGE_LOCALE } from '../i18n/localize';
 import type { AccountTimezone } from './PunchConfig';
 import type { UserConfig } from './UserConfig';
 
-/** Completes stored records in place. */
+/** Adds calculated fields to stored records, in place. */
 export const UserConfigTransform = {
   userConfig(record: UserConfig) {
     if (!record.timezone || !record.user) return record;

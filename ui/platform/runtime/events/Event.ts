@@ -1,4 +1,4 @@
-/** Names of the events by which parts of the page find each other. */
+/** The names of the events between the client, remote modules and the hosting page. */
 export const Event = {
   LoadView: 'load/view',
   LoadExtDashboardWidget: 'load/dashboard-ext/tile',

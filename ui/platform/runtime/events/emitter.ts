@@ -2,13 +2,13 @@ type Handler = (value: never) => void;
 
 const handlers = new Map<string, Handler[]>();
 
-/** Events between the client, remote modules and the page around them. Handlers stay for good. */
+/** Events between the client, remote modules and the hosting page. Handlers can't be removed. */
 export const emitter = {
   on<Value>(event: string, handler: (value: Value) => void) {
     handlers.set(event, [...(handlers.get(event) ?? []), handler]);
   },
 
-  /** Whether anybody listens: a question would stay open. */
+  /** Whether the event has a handler. Without one, `ask` would never settle. */
   isHeard: (event: string) => handlers.has(event),
 
   emit(event: string, value?: unknown) {

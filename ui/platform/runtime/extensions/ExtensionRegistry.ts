@@ -5,13 +5,13 @@ import { registerExtensionLookup } from './registerExtensionLookup';
 interface RegistryOptions<Ref> {
   event: string;
   refs?: Ref[];
-  /** Whether a reference is the one that a question asks for. */
+  /** Whether `ref` is the extension that is requested by `payload`. */
   matches: (ref: Ref, payload: unknown) => boolean;
-  /** The debug channel, and what it calls one reference and all of them. */
+  /** The debug channel's name, and the words for one and for several extensions in its messages. */
   log?: { channel: string; one: string; all: string };
 }
 
-/** The extensions that answer one event. */
+/** The extensions that can be requested with one event. */
 export class ExtensionRegistry<Ref extends ExtensionRef> {
   constructor(private readonly options: RegistryOptions<Ref>) {
     const { refs = [], log } = options;

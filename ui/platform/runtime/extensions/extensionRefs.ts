@@ -2,14 +2,14 @@ import { loadRemoteModule } from '../loaders/loadRemoteModule';
 
 type Loader = () => unknown;
 
-/** Something that is loaded when it is asked for. */
+/** An extension whose code is loaded when it is requested. */
 export interface ExtensionRef {
-  /** What the debug channels call it. */
+  /** The extension's name in debug messages. */
   displayName: string;
   load: () => Promise<unknown>;
 }
 
-/** Code that the caller of `setup` brings along. */
+/** An extension whose code is passed to `setup`. */
 export class StaticExtensionRef implements ExtensionRef {
   constructor(
     readonly displayName: string,

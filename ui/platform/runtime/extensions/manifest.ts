@@ -11,10 +11,10 @@ import {
 import { FederatedSkeletonRef, type Skeleton, type SkeletonRecord } from './skeletonRefs';
 import { FederatedWidgetRef, type Widget } from './widgetRefs';
 
-/** Exposed paths of a module, by the names they can be asked for. */
+/** The paths that a remote module exposes, by the names under which they can be requested. */
 type Paths = Record<string, string | { path: string }>;
 
-/** A remote module, and what it offers. */
+/** A remote module and the extensions that it contains. */
 export interface ManifestModule {
   name: string;
   version?: string;
@@ -28,10 +28,10 @@ export interface ManifestModule {
 
 type PathRef<Ref> = new (key: string, module: string, path: string, version?: string) => Ref;
 
-/** The configuration for `setup` that the page holds as JSON in the element of a selector. */
+/** Reads the configuration for `setup` from the page's JSON. `html` selects the element with the JSON. */
 export function manifest({ html }: { html: string }) {
   const modules = readModules(document.querySelector(html)?.textContent);
-  // Of a module that is listed more than once, the last version counts everywhere.
+  // If a module has several entries, the version in the last entry applies to all its extensions.
   const versions = new Map(modules.map(({ name, version }) => [name, version]));
 
   function toRefs<Ref>(Ref: PathRef<Ref>, getPaths: (module: ManifestModule) => Paths | undefined) {
@@ -93,7 +93,7 @@ function isModule(value: unknown): value is ManifestModule {
   return isObject(value) && typeof value.name === 'string';
 }
 
-// The modules are other teams' builds: what can't be read of one is left out, and the client starts.
+// Lists a remote module's routes. Invalid ones are ignored, since other teams build the modules.
 
 function getRoutes({ routes }: ManifestModule) {
   return Array.isArray(routes) ? routes.filter((route) => typeof route?.baseUrl === 'string') : [];

@@ -2,13 +2,13 @@ import type { AskRequest } from '../events/ask';
 import { emitter } from '../events/emitter';
 import type { ExtensionRef } from './extensionRefs';
 
-/** What a question is rejected with when nothing is registered for it. */
+/** The error for a request that matches no extension. */
 export interface ExtensionLoadError {
   key: 'NOT_FOUND';
   message: string;
 }
 
-/** Answers an event with what the reference found for its payload loads. */
+/** Responds to an event by loading the extension that `lookup` returns for the event's payload. */
 export function registerExtensionLookup({
   event,
   lookup,

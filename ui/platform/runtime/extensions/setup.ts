@@ -29,7 +29,7 @@ export interface SetupConfiguration {
   api?: { headers?: Record<string, string> };
 }
 
-/** Makes extensions available by name. A later call adds to the earlier ones, which answer first. */
+/** Registers extensions by name. Extensions of earlier calls stay registered, and respond first. */
 export function setup({
   bundles,
   reports,
@@ -70,7 +70,7 @@ class ApiSetup {
 
 const RETRIES = 2;
 
-/** Answers the questions for views. */
+/** Responds to requests for views. */
 class BundlesSetup {
   private readonly loader: BundleLoader;
 
@@ -85,7 +85,7 @@ class BundlesSetup {
   }
 }
 
-/** Only reports what there is: skeletons are the hosting page's to show. */
+/** Only logs which skeletons exist, since the hosting page renders them. */
 class SkeletonSetup {
   constructor(private readonly skeletons: SkeletonRecord) {}
 

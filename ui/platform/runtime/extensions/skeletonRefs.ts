@@ -5,7 +5,7 @@ export interface Skeleton {
   [field: string]: unknown;
 }
 
-/** By route key: the path of the page bundle, "/" and the view. */
+/** Skeletons by the key of their route: the path of the page bundle, "/" and the view. */
 export type SkeletonRecord = Record<string, { skeleton?: Skeleton }>;
 
 class SkeletonRef {

@@ -1,7 +1,7 @@
 import { loadRemoteModule } from '../loaders/loadRemoteModule';
 import { FederatedExtensionRef, StaticExtensionRef } from './extensionRefs';
 
-/** A dashboard widget; a local one brings its component along. */
+/** A dashboard widget. The widgets of the client itself also contain their component. */
 export interface Widget {
   id: string;
   name?: string;

@@ -3,7 +3,7 @@ import { newDebugger } from '../newDebugger';
 import type { BundleRef } from './bundleRefs';
 import { getErrorMessage, isLoadFailure } from './isLoadFailure';
 
-/** A question for a view by the view path of its route and its name. */
+/** A request for a view, by the view path of its route and by its name. */
 export type ViewRequest = AskRequest<{ path: string; view: string }>;
 
 const RETRY_PAUSE = 1500;
@@ -14,7 +14,7 @@ const debug = newDebugger('Platform::BundleLoader');
 export class BundleLoader {
   constructor(private readonly bundles: BundleRef[]) {}
 
-  /** Settles the request; a part that did not arrive is tried again as often as told. */
+  /** Responds to a request for a view. Code that fails to load is requested up to `retriesLeft` more times. */
   async handleLoadViewEvent(request: ViewRequest, retriesLeft: number): Promise<void> {
     const { path, view } = request.payload;
     debug(`📦 Loading '${path}' to open '${view}'`);
@@ -36,7 +36,7 @@ export class BundleLoader {
     }
   }
 
-  /** The first view of that name among the bundles of the path. */
+  /** Returns the first view with this name in the page bundles that belong to the path. */
   async loadView({ path, view }: ViewRequest['payload']) {
     for (const bundle of this.findBundlesByPath(path)) {
       const found = await bundle.load(view);

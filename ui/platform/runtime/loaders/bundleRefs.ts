@@ -1,10 +1,10 @@
 import { loadPart } from './loadPart';
 import { loadRemoteModule, type ModuleRecord } from './loadRemoteModule';
 
-/** The views under one path. */
+/** A bundle of views that share a path. */
 export interface BundleRef {
   path: string;
-  /** The view of that name, or nothing. */
+  /** Resolves with the view of the given name, or with `undefined`. */
   load: (view: string) => Promise<unknown>;
 }
 
@@ -21,7 +21,7 @@ export class FederatedBundleRef implements BundleRef {
   }
 }
 
-/** Views of the client's own build; the loader starts the imports of the modules that may hold one. */
+/** Views of the client's own build. The loader imports the modules that may contain a view. */
 export class StaticBundleRef implements BundleRef {
   readonly path: string;
 

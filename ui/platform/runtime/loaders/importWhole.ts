@@ -1,12 +1,12 @@
-/** What has come or is on its way, by its address. */
+/** The files that are loaded or still loading, by address. */
 const files = new Map<string, Promise<void>>();
 
 /**
- * Runs an `import()` once all its files are there. Some browsers never ask again for a module that failed
- * to load, nor for those that import it, so no import may start that could fail.
+ * Runs an `import()` after all its files are loaded. Some browsers never request a module again after it has
+ * failed to load, nor the modules that import it, so an import mustn't start while it can still fail.
  *
- * The build puts this around each `import()` and names the files: the scripts, the largest first, and
- * styles. They are relative to the importer, or to the client's folder.
+ * The build wraps each `import()` in this function and lists the files: scripts from large to small, then
+ * styles. Their names are relative to the importer, or to the client's folder.
  */
 export async function importWhole<Part>(
   load: () => Promise<Part>,
@@ -27,12 +27,12 @@ function loadFile(address: string) {
   return loading;
 }
 
-/** Into the browser's cache. A link that preloads won't do: its failure is remembered, too. */
+/** Caches a script with `fetch`, since browsers never repeat a preloading link that has failed. */
 async function loadScript(address: string) {
-  // Those of the phone are at hand, and only some shells let a page fetch them.
+  // Skips the phone app's scripts, which are local files that only some shells let a page fetch.
   if (!address.startsWith('http')) return;
   if (!(await fetchWhole(address))) throw new Error(`Failed to load script: ${address}`);
-  // It is compiled while others are on their way. Firefox would import those at once, which could fail.
+  // Compiles the script early, except in Firefox, where this also loads its imports, which may fail.
   if (!navigator.userAgent.includes('Firefox/')) addLink('modulepreload', address);
 }
 
@@ -40,7 +40,7 @@ async function fetchWhole(address: string) {
   try {
     const answer = await fetch(address);
     await answer.arrayBuffer();
-    // A network that wants people to sign in first answers with a page of its own.
+    // An HTML page isn't the script, but comes from a network that requires signing in.
     return answer.ok && !answer.headers.get('content-type')?.includes('html');
   } catch {
     return false;
@@ -65,7 +65,7 @@ function addLink(rel: string, address: string) {
   return link;
 }
 
-/** Without them nothing runs, so nobody has to wait for them. */
+/** Marks the files in the page's HTML as loaded, since the client can't run without them. */
 function noteFilesOfPage() {
   for (const { href } of document.querySelectorAll<HTMLLinkElement>('link[href]')) {
     files.set(href, Promise.resolve());

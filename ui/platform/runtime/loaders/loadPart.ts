@@ -1,18 +1,18 @@
 import { getErrorMessage } from './isLoadFailure';
 
 interface Retry {
-  /** Which new address comes next. */
+  /** The number that the module's next address ends with. Each try needs a new address. */
   count: number;
-  /** The part under that address; shared, since one more address would make a second instance. */
+  /** The import from the new address. Callers share it, as each address creates another instance. */
   part?: Promise<unknown>;
 }
 
-/** Parts that have failed, by their own address. */
+/** Modules that have failed to load, by their original address. */
 const retries = new Map<string, Retry>();
 
 /**
- * Waits for an `import()`. Some browsers remember a failed one for the life of the page, so the next
- * call for the same part asks for it under a new address.
+ * Waits for an `import()`. Some browsers never request a module again after a failure, so the next call for
+ * the same module imports it from a new address.
  */
 export async function loadPart<Part>(part: Promise<Part>): Promise<Part> {
   try {

@@ -21,7 +21,7 @@ test.each([
   expect(getEntryAddress(base, 'hr', version)).toBe(address);
 });
 
-/** Answers script elements like a server: the first `failures` of them fail. */
+/** Simulates a server for script elements. The first `failures` requests fail. */
 function serve(container: unknown, failures = 0) {
   const requested: string[] = [];
   vi.spyOn(document.head, 'append').mockImplementation((script) => {

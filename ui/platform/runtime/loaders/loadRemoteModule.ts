@@ -3,13 +3,13 @@ import { sharedScope } from './sharedScope';
 
 export type ModuleRecord = Record<string, unknown>;
 
-/** What the entry file of a remote module leaves in the page, under the module's name. */
+/** The global variable that a remote module's entry file defines under the module's name. */
 interface Container {
   init: (scope: typeof sharedScope) => unknown;
   get: (path: string) => Promise<() => ModuleRecord>;
 }
 
-/** By the address of the entry file. */
+/** The remote modules by the address of their entry file. */
 const containers = new Map<string, Promise<Container>>();
 
 /** Loads what a separately built module exposes under a path. */
@@ -22,8 +22,9 @@ export async function loadRemoteModule(module: string, path: string, version?: s
 }
 
 /**
- * Remote modules lie beside the client. Served by the service itself, there is one version of each;
- * elsewhere the last segment of the client's base address is a version, in whose place theirs goes.
+ * Remote modules are in a folder beside the client. If the service itself hosts them, there is only one
+ * version of each module. Elsewhere, the last segment of the client's base address is a version, which is
+ * replaced by the module's version.
  */
 export function getEntryAddress(base: string, module: string, version?: string) {
   let folder = base.replace(/\/$/, '');
@@ -33,7 +34,7 @@ export function getEntryAddress(base: string, module: string, version?: string) 
   return `${folder}/@modules/${encodeURIComponent(module)}/remoteEntry.js`;
 }
 
-/** Runs the entry file once in the page; one that brought no module is asked for again by the next call. */
+/** Runs a module's entry file once. If it fails or defines no module, the next call loads it again. */
 function loadContainer(module: string, address: string) {
   const known = containers.get(address);
   if (known) return known;
@@ -41,7 +42,7 @@ function loadContainer(module: string, address: string) {
   const loading = runScript(script, address).then(() => {
     const container: unknown = Reflect.get(globalThis, module);
     if (isContainer(container)) return container;
-    // A page came in its place, such as the one where a hotel's guests log in.
+    // The network has sent another page instead of the script, such as the sign-in page of a hotel.
     throw new Error(`Module ${module} not found in global scope`);
   });
   containers.set(address, loading);

@@ -1,6 +1,6 @@
 interface SharedPackage {
   get: () => Promise<() => unknown>;
-  /** Keeps a remote module from preferring a copy of its own. */
+  /** Makes remote modules prefer the client's copy of the package to their own. */
   loaded: 1;
   from: string;
   eager: boolean;

@@ -1,12 +1,12 @@
 interface Emptied<T> {
-  /** Where the part stood, such as "children.0.url". */
+  /** The path of the part that was replaced in a copy of the record, such as "children.0.url". */
   path: string;
   record: T;
 }
 
 /**
- * For tests of what reads the service's answers: copies of a record, in each of which one part of it is
- * null, or missing, or whatever else is given.
+ * For tests with incomplete responses of the service. Returns copies of a record. In each copy, one part is
+ * null, `undefined` or another given value.
  */
 export function emptyEachPart<T>(
   record: T,

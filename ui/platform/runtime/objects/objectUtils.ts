@@ -1,15 +1,15 @@
 type Fields = Record<string, unknown>;
 
 interface DeepEqualOptions {
-  /** How many levels are compared key by key; what lies deeper goes to `isEqual`. */
+  /** How many levels of nested records are compared key by key. `isEqual` compares deeper values. */
   depth?: number;
   isEqual?: (a: unknown, b: unknown) => boolean;
 }
 
-/** Parsed JSON can hold this key. To set it takes a record's methods, or changes those of the page. */
+/** A key that parsed JSON can contain. Setting it would change an object's prototype. */
 const PROTOTYPE = '__proto__';
 
-/** Whether two values hold the same; records and lists are compared key by key. */
+/** Whether two values have the same content. Records and lists are compared key by key. */
 export function deepEqual(
   a: unknown,
   b: unknown,
@@ -27,7 +27,7 @@ export function deepEqual(
   );
 }
 
-/** Whether a record or list has no entries; numbers, texts, booleans and dates are never empty. */
+/** Whether the value is missing, or a record or list without entries. Other values are never empty. */
 export function isEmpty(value: unknown = {}) {
   if (value === null) return true;
   return isObjectKind(value) && !isKeyless(value) && Object.keys(value).length === 0;
@@ -61,14 +61,14 @@ export function deepMerge(target: Fields, ...sources: Fields[]) {
   return target;
 }
 
-/** Copies the fields over; a record among them replaces the old one whole. */
+/** Copies all fields of `source` to `target`. Nested records are replaced, not merged. */
 export function copyFields(target: object, source: object) {
   for (const [key, value] of Object.entries(source ?? {})) {
     if (key !== PROTOTYPE) Reflect.set(target, key, value);
   }
 }
 
-/** The value at a dotted path; the fallback when nothing is there (null is something). */
+/** The value at a dotted path. The fallback replaces `undefined`, but not null. */
 export function getByPath<T = unknown>(record: unknown, path: string, fallback: T): T;
 export function getByPath<T = unknown>(record: unknown, path: string): T | undefined;
 export function getByPath(record: unknown, path: string, fallback?: unknown) {
@@ -90,12 +90,12 @@ function isObjectKind(value: unknown): value is Fields {
   return typeof value === 'object' && value !== null;
 }
 
-/** Dates, files and the like keep their content elsewhere than in keys. */
+/** Whether the object's content isn't in its keys, as in dates and files. */
 function isKeyless(value: object) {
   return !Array.isArray(value) && !isPlainObject(value) && Object.keys(value).length === 0;
 }
 
-/** Same-value equality, which also finds two dates the same when type and text are. */
+/** Whether two values are identical, or dates with the same type and text. */
 function isSameValue(a: unknown, b: unknown) {
   if (Object.is(a, b)) return true;
   const tag = tagOf(a);

@@ -6,17 +6,17 @@ export interface ConfigRecord {
   manager?: unknown;
   /** The user's locale code. */
   locale?: string;
-  /** Times are shown on a 12-hour clock. */
+  /** Whether times are shown on a 12-hour clock. */
   ampm?: boolean;
   /** The user's decimal separator. */
   separator?: string;
   sep?: string;
-  /** Total time is shown as decimal hours. */
+  /** Whether total time is shown as decimal hours. */
   timeTotal?: boolean;
   /** Upper-case date pattern, such as "MM/DD/YYYY". */
   dateFormat?: string;
   shortYear?: boolean;
-  /** Two-letter language. */
+  /** The two-letter code of the user's language. */
   lang?: string;
   /** The placeholder of an empty date field. */
   dateHolder?: string;
@@ -25,12 +25,12 @@ export interface ConfigRecord {
   am?: string;
   pm?: string;
   currency_symbol?: string;
-  /** What separates hours from minutes, or from their decimals. */
+  /** The separator between hours and minutes, or between hours and their decimals. */
   timeSep?: string;
   Permissions?: Record<string, unknown>;
-  /** Pages of the service's older site may stand between ours. */
+  /** Whether the user can move between the client and classic pages of the service. */
   isBlendedUX?: boolean;
-  /** Set by a page that embeds the client. */
+  /** Whether the client is embedded in another page, which sets this flag. */
   isEmbedMode?: boolean;
 }
 

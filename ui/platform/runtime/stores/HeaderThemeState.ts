@@ -5,7 +5,7 @@ export type HeaderThemeName = (typeof HeaderTheme)[keyof typeof HeaderTheme];
 
 const headerTheme = atom<HeaderThemeName | null>(null);
 
-/** How a page wants the site's header to look. */
+/** The look of the site's header, as requested by the current page. */
 export const HeaderThemeState = {
   headerTheme,
   setHeaderTheme: (theme: HeaderThemeName | null) => headerTheme.set(theme),

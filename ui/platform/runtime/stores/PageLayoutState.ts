@@ -26,7 +26,7 @@ function readProps() {
   }
 }
 
-/** What a page changes about the site's layout; it lasts as long as the browser tab. */
+/** Changes that a page has made to the site's layout. They last as long as the browser tab. */
 export const PageLayoutState = {
   isGlobalHeaderHidden,
   customRenderer,

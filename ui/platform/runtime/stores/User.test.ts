@@ -7,7 +7,7 @@ test.each([
   [undefined, 'PT-br', 'pt-BR'],
   ['', 'xx-XX', 'en-US'],
 ])('a page in %s and a browser in %s speak %s', (page, browser, locale) => {
-  // An absent argument would be read from this page.
+  // Passes an empty text, since without an argument the test page's own locale would be used.
   expect(getPageLocale(page ?? '', browser)).toBe(locale);
 });
 

@@ -7,17 +7,17 @@ export interface UserLocale {
   date_format?: string;
   decimal_separator?: string;
   group_separator?: string;
-  /** Total time is shown as decimal hours. */
+  /** Whether total time is shown as decimal hours. */
   total_time_decimal?: boolean;
-  /** Times are read on a 12-hour clock. */
+  /** Whether times are shown on a 12-hour clock. */
   time_of_day_am_pm?: boolean;
   currency_code?: string;
   currency_symbol?: string;
-  /** Amounts carry the currency's code instead of its symbol. */
+  /** Whether amounts are shown with the currency's code instead of its symbol. */
   use_currency_code?: boolean;
   employee_currency_code?: string;
   employee_currency_symbol?: string;
-  /** Between the fields of exported tables. */
+  /** The separator between the fields of exported tables. */
   csv_field_delimiter?: string;
 }
 
@@ -48,7 +48,7 @@ export interface UserRecord {
   first_name?: string;
   last_name?: string;
   full_name?: string;
-  /** The initials. */
+  /** The user's initials. */
   abbr?: string;
   primary_email?: string;
   photo_href?: string;
@@ -57,9 +57,9 @@ export interface UserRecord {
   locale?: UserLocale;
   company_locales?: { id: string; locale_id: number | string; [field: string]: unknown }[];
   timezone?: { name?: string; display_name?: string; [field: string]: unknown };
-  /** A day id such as "MON". */
+  /** The id of the first day of the week, such as "MON". */
   first_week_day?: string;
-  /** The same day as an ISO number, 1 (Monday) to 7. */
+  /** The first day of the week as an ISO number, from 1 (Monday) to 7. */
   firstWeekDayNumber?: number;
   first_screen?: { target_url?: string; [field: string]: unknown };
   preferences?: Preference[];
@@ -75,7 +75,7 @@ export interface UserRecord {
   logged_in_with_google?: boolean;
   show_personal_experience?: boolean;
   is_applicant?: boolean;
-  /** Which of the service's installations the user works on. */
+  /** The installation of the service on which the user works. */
   environment?: { pod?: string };
   navix_search_sources?: unknown;
   _links?: Record<string, { href?: string } | undefined>;
@@ -105,7 +105,7 @@ export class UserClass {
     return this.preferences?.find((preference) => preference.name === name);
   }
 
-  /** Turns a preference over on this page only; the service isn't told. */
+  /** Inverts a preference on this page only. The service isn't notified. */
   togglePreference(name?: string) {
     const current = name ? this.getPreference(name) : undefined;
     if (!current) return;
@@ -118,7 +118,7 @@ export class UserClass {
     return this.locale?.employee_currency_code || this.locale?.currency_code || '';
   }
 
-  /** An empty employee symbol is meant; only a missing one falls back to the company's. */
+  /** The employee's symbol may be empty on purpose. If it is missing, the company's symbol is used. */
   getEECurrencySymbol() {
     if (this.locale?.employee_currency_symbol === '') return '';
     return this.locale?.employee_currency_symbol || this.locale?.currency_symbol || '';

@@ -21,7 +21,7 @@ export const LOCALES = [
   'll-LL',
 ];
 
-/** The page's own locale, else the web view's when we know it, else "en-US". */
+/** The page's locale, the browser's locale if the client supports it, or else "en-US". */
 export function getPageLocale(
   pageCode = document.documentElement.dataset.lang,
   language = navigator.language,

@@ -1,4 +1,4 @@
-/** Where the router stands; one record, which remote modules see too. */
+/** The state of the router. Remote modules share the same object. */
 export interface RouterState {
   path: string;
   ref: string;
@@ -6,7 +6,7 @@ export interface RouterState {
   feature: string;
   func: string;
   view: string;
-  /** An empty text until there is a route. */
+  /** The parameters of the route. An empty text until there is a route. */
   params: Record<string, string> | '';
   /** Every path that was shown, in order. */
   routes: string[];
@@ -17,7 +17,7 @@ export interface RouterState {
   inRestoreState: boolean;
 }
 
-/** For the router alone: others ask the router. */
+/** The router's own state. Other code should use the router's methods. */
 export const __UNSAFE__: { router: { state: RouterState } } = {
   router: {
     state: {

@@ -1,4 +1,4 @@
-/** A browser may refuse its storage; the page then forgets these values when it is reloaded. */
+/** Reads a value of this browser tab. Returns null if the browser refuses access to its storage. */
 export function readEntry(key: string) {
   try {
     return sessionStorage.getItem(key);

@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import { DEFAULT_THEME_CLASSES } from './constants';
 import type { ThemeObject } from './themeTypes';
 
-/** The theme of components that stand under no provider. */
+/** The theme of components outside any `ThemeProvider`. */
 export class DefaultThemeSettings {
   name = 'Default';
   isMaximumThemingEnabled = true;

@@ -4,7 +4,7 @@ import { SYSTEM_THEMES } from './systemThemes';
 import { ThemeTransform } from './ThemeTransform';
 import type { ServerThemeRecord, ThemeObject } from './themeTypes';
 
-/** The theme that the page's root element names; settings that can't be read give the default one. */
+/** Reads the theme from the attributes of `<html>`. Invalid settings result in the default theme. */
 export const ThemeSettingsReader = {
   get(): ThemeObject {
     const { theme: name, themeSettings } = document.documentElement.dataset;
@@ -15,11 +15,11 @@ export const ThemeSettingsReader = {
     };
   },
 
-  /** The attributes are the service's to write. */
+  /** Does nothing, since only the service writes the theme attributes of `<html>`. */
   set() {},
 };
 
-/** Takes a finished theme or the service's record, percent-encoded or not. */
+/** Reads a complete theme, or converts the service's theme record. Either may be percent-encoded. */
 function readThemeSettings(text?: string): ThemeObject {
   try {
     const settings = text ? parse(text) : undefined;
@@ -35,7 +35,7 @@ function readThemeSettings(text?: string): ThemeObject {
   return ThemeTransform.transform(SYSTEM_THEMES.Neutral);
 }
 
-/** Plain text first: a finished theme holds percent signs of its own. */
+/** The text is parsed without decoding first, since a complete theme may contain percent signs. */
 function parse(text: string): unknown {
   try {
     return JSON.parse(text);

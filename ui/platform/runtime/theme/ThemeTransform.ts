@@ -91,7 +91,7 @@ export const ThemeTransform = {
   },
 };
 
-/** A theme that we don't know gets its colours from the company's own, so that nothing is colourless. */
+/** The palette of a system theme. For other themes, it is calculated from the company's colours. */
 function getPalette(record: ServerThemeRecord): BrandPalette {
   const id = Number(record.id ?? DEFAULT_ID);
   const known = Object.values(SYSTEM_THEMES).find((theme) => theme.id === id);
@@ -100,7 +100,7 @@ function getPalette(record: ServerThemeRecord): BrandPalette {
   return color ? buildBrandPalette(color, record.accent_color) : SYSTEM_THEMES.Neutral;
 }
 
-/** Leaves out what else a system theme holds. */
+/** Returns only the colours of the palette, under the names that components use. */
 function toThemePalette(palette: BrandPalette) {
   const colors = Object.entries(palette).filter(([name]) => name.startsWith('color_theme_'));
   return Object.fromEntries(

@@ -1,6 +1,6 @@
 import { type Hsl, hexToHsl, hslToRgb, toHslText } from './colorUtils';
 
-/** Saturation and lightness of each step, in percent; the hue is the brand's. */
+/** The saturation and lightness of each shade, in percent. The hue is that of the brand colour. */
 const STEPS = {
   color_theme_100: [20, 98],
   color_theme_150: [25, 96],
@@ -20,7 +20,7 @@ const STEPS = {
 
 type Step = keyof typeof STEPS;
 
-/** The colours that a theme derives from one brand colour of six hexadecimal digits. */
+/** Calculates a theme's palette from a brand colour with six hexadecimal digits. */
 export function buildBrandPalette(brandColor = '', accentColor = '') {
   const [hue, brandSaturation] = hexToHsl(brandColor);
   const colorOf = (saturation: number, lightness: number): Hsl => [

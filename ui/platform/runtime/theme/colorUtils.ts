@@ -10,13 +10,13 @@ export function isHexColor(text?: string): text is string {
 
 function hexToRgb(color: string): Rgb {
   const digits = color.replace('#', '');
-  // Style sheets write white as #fff.
+  // Doubles the digits of short colours, such as #fff, which style sheets may contain.
   const whole = digits.length === 3 ? digits.replaceAll(/./g, '$&$&') : digits;
   const channel = (start: number) => Number.parseInt(whole.slice(start, start + 2), 16);
   return [channel(0), channel(2), channel(4)];
 }
 
-/** Channels beyond their range are cut to it. */
+/** Values below 0 or above 255 are limited to this range. */
 function rgbToHex(channels: number[]) {
   const digits = channels.map((channel) =>
     Math.min(Math.max(Math.round(channel), 0), 255)
@@ -37,7 +37,7 @@ export function hexToHsl(color: string): Hsl {
   const hue = Math.round(60 * getSector()) % 360;
   return [hue, Math.round(saturation * 100), Math.round(lightness * 100)];
 
-  /** Where the hue lies on the colour wheel's six sectors. */
+  /** The position of the hue on the colour wheel, in sectors of 60 degrees. */
   function getSector() {
     if (max === red) return (green - blue) / range + 6;
     if (max === green) return (blue - red) / range + 2;
@@ -74,7 +74,7 @@ function getLuminance(color: Rgb) {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-/** The candidate that is easiest to read on the colour; the first of equal ones. */
+/** The candidate with the highest contrast to the colour. If several are equal, the first of them. */
 export function getBestContrastColor(color?: string, ...candidates: string[]) {
   if (!color) return undefined;
   const [first = '#ffffff', ...others] = candidates;
@@ -85,7 +85,7 @@ export function getBestContrastColor(color?: string, ...candidates: string[]) {
   );
 }
 
-/** Whether white is easier to read on the colour than black; takes hsl texts too. */
+/** Whether white is easier to read on the colour than black. The colour may also be an `hsl()` text. */
 export function isDarkColor(color?: string) {
   const rgb = readColor(color?.trim().replace(/;$/, '') ?? '');
   return rgb !== undefined && getContrast(rgb, [255, 255, 255]) > getContrast(rgb, [0, 0, 0]);
@@ -135,7 +135,7 @@ export function hexToRgba(color: string, alphaPercent = 100) {
   return `rgba(${hexToRgb(color).join(', ')}, ${alphaPercent / 100})`;
 }
 
-/** Eight hexadecimal digits, or nothing when the text lacks one of the four numbers. */
+/** Returns eight hexadecimal digits, or `undefined` if the text contains fewer than four numbers. */
 export function rgbaToHex(text: string) {
   const [red, green, blue, alpha] = readNumbers(text);
   if (red === undefined || green === undefined || blue === undefined || alpha === undefined)

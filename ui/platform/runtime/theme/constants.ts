@@ -32,12 +32,12 @@ export const DEFAULT_THEME_SETTINGS = Object.freeze({
   isDarkBackground: false,
 });
 
-/** How much of a colour, in percent, its paler relatives keep. */
+/** How much of the original colour its lighter variants contain, in percent. */
 export const THEMING_SCALE_BRAND_TOKENS = {
   COLOR_MIX_DEGREE: { secondary3: 70, secondary2: 80, tertiary2: 20, tertiary3: 4 },
 };
 
-/** Switches that a company sets in its theme. */
+/** Options that a company can enable in its theme. */
 export const THEME_MODIFIERS = {
   NEW_BRANDING: 'NEW_BRANDING',
   ROUNDED_CORNERS: 'ROUNDED_CORNERS',
@@ -46,7 +46,7 @@ export const THEME_MODIFIERS = {
 
 export type ThemeModifier = keyof typeof THEME_MODIFIERS;
 
-/** The class of components under the switch for rounded corners. */
+/** The class of components whose theme enables rounded corners. */
 export const ROUNDED_MODIFIER = 'm-rounded';
 
 export const DEFAULT_THEME_CLASSES = {

@@ -1,14 +1,14 @@
 import type { BrandPalette } from './buildBrandPalette';
 import type { DEFAULT_THEME_CLASSES, ThemeModifier } from './constants';
 
-/** A company's choice of looks, as the service sends it. Colours are # and six hexadecimal digits. */
+/** A company's theme, as the service sends it. Colours are "#" and six hexadecimal digits. */
 export interface ServerThemeRecord {
   id?: number | string;
   name?: string;
-  /** The switches that are on. */
+  /** The names of the enabled options, as in `THEME_MODIFIERS`. */
   modifiers?: string[] | null;
   isMaximumThemingEnabled?: boolean;
-  /** The header is white. */
+  /** Whether the site's header is white. */
   is_light_view?: boolean;
   primary_color?: string;
   secondary_color?: string;
@@ -36,7 +36,7 @@ export interface ServerThemeRecord {
   illustrative_icon_light?: string;
 }
 
-/** A text colour with its shades; empty when the theme names none. */
+/** A text colour and its variants. Empty if the theme doesn't define the colour. */
 export interface FontColors {
   main?: string;
   hover?: string;
@@ -56,7 +56,7 @@ export interface ThemeMain extends Partial<ThemePalette> {
   secondaryColor?: string;
   accentColor?: string;
   font?: FontColors;
-  /** For text on light and on dark surfaces. */
+  /** Text colours: `dark` for light backgrounds, and `light` for dark backgrounds. */
   fonts?: { dark: FontColors; light: FontColors };
   secondary2?: string;
   secondary3op?: string;
@@ -87,7 +87,7 @@ export interface ThemeHeader {
   logoBgColor?: string;
 }
 
-/** What themed components read. Any section can be missing: parts of a page shed some of them. */
+/** The theme that components read. Any section can be missing, since parts of a page may remove some. */
 export interface ThemeObject {
   name?: string | readonly string[];
   isMaximumThemingEnabled?: boolean;
@@ -101,11 +101,11 @@ export interface ThemeObject {
   colors?: Record<string, string>;
   imageSet?: { srcSet: string; src?: string } | null;
   __themeName?: string;
-  /** The page may paint its background in the theme's colours. */
+  /** Whether the page may use the theme's colours for its background. */
   isBackgroundModeAllowed?: boolean;
   isContentBackgroundDisabled?: boolean;
-  /** This part of the page stands on a dark surface. */
+  /** Whether this part of the page has a dark background. */
   isDarkBackground?: boolean;
-  /** The colour of that surface. */
+  /** The background colour of this part of the page. */
   backgroundColor?: string;
 }

@@ -18,7 +18,7 @@ export { getDefaultCountry as getDefaultAddressCountry } from './withCountry';
 
 type Country = string | null | undefined;
 
-/** How addresses are written in each country, and what belongs to a zip code. */
+/** The format of addresses in each country, and the cities and states that belong to a zip code. */
 class AddressServiceClass extends DataService {
   private readonly zips = new AnswerCache<CitiesAndStates>();
 
@@ -42,12 +42,12 @@ class AddressServiceClass extends DataService {
     return country ? getMaxLengths(country) : null;
   }
 
-  /** The fields of an address, in the order in which people write them. */
+  /** The fields of an address, in the order that is common in the country. */
   getAddressFieldSettings(country: Country) {
     return country ? getLayout(country) : [];
   }
 
-  /** In the United States. It is asked while people type on, who hear of no failure. */
+  /** Finds the cities and states of a US zip code. Runs while the user types, so errors aren't shown. */
   getStatesAndCitiesByZip(zip: string) {
     const options = { isBackground: true };
     return this.zips.read(zip, async () =>
@@ -57,7 +57,7 @@ class AddressServiceClass extends DataService {
     );
   }
 
-  /** Without an answer there are none. */
+  /** Loads the options for the state of an address. If the request fails, the list is empty. */
   async fetchStatesForDropdown() {
     try {
       const { items } = await this.read<{ items?: StateRecord[] }>('/ui/lookup/states');
@@ -68,7 +68,7 @@ class AddressServiceClass extends DataService {
     }
   }
 
-  /** The address as the post would write it. */
+  /** Loads the address in the form that the postal service recommends. */
   getRecommendAddress(address: AddressRecord) {
     return this.post('/ui/addresses/recommend', address, undefined, { isRead: true });
   }

@@ -17,9 +17,9 @@ export interface CitiesAndStates {
   states: AddressOption[];
 }
 
-/** Makes options of the service's cities and states. */
+/** Converts the service's cities and states to options. */
 export const CitiesStatesTransformer = {
-  /** A city that lies in two states, or a state with two cities, comes once. */
+  /** Returns each city and each state only once. */
   getCitiesAndStates({ items }: ZipAnswer): CitiesAndStates {
     const found = readRecords(items);
     return {
@@ -28,7 +28,7 @@ export const CitiesStatesTransformer = {
     };
   },
 
-  /** By name, behind an empty option. */
+  /** Sorts the states by name, with an empty option at the top. */
   transformStates(states: unknown): AddressOption[] {
     const options = Array.isArray(states) ? toOptions(states as StateRecord[]) : [];
     const named = options.filter(({ label }) => label);
@@ -36,7 +36,7 @@ export const CitiesStatesTransformer = {
   },
 };
 
-/** What has no value can't be chosen. */
+/** Records without a value are omitted, since the user couldn't select them. */
 function toOptions(records: StateRecord[]): AddressOption[] {
   const options = readRecords(records).map(({ id, display_name }) => ({
     value: id ?? '',

@@ -3,26 +3,26 @@ import { type AddressOption, listStates } from './states';
 import type { AddressText } from './texts';
 import './texts';
 
-/** The keys of the fields whose options come from elsewhere. */
+/** The keys of fields whose options depend on the country or the zip code. */
 export const ADDRESS_FIELD_KEY = { State: 'state', City: 'city' } as const;
 
 /** A field of an address as it is written in a country. */
 export interface AddressFieldEntry {
-  /** The property of the address that it edits. */
+  /** The property of the address that the field edits. */
   key: string;
   control: 'textInput' | 'combobox' | 'patternInput' | 'select';
   label?: string;
-  /** As soon as an address has to be there at all. */
+  /** Whether the field is required if the address itself is. */
   required?: boolean;
   options?: AddressOption[];
-  /** All further properties belong to the input that draws the field. */
+  /** A prop for the control that renders the field, as are all properties below. */
   maxlength?: number;
   pattern?: string;
   isAllowNew?: boolean;
 }
 
 interface ZipSettings {
-  /** In the notation of pattern inputs; absent where codes have several forms. */
+  /** The pattern of the country's zip codes. Missing if the codes vary in form. */
   pattern?: string;
   maxLength: number;
 }
@@ -61,7 +61,7 @@ interface FieldPlan {
 }
 
 const LAYOUTS: Record<string, FieldPlan[]> = {
-  // The code comes before what it fills in.
+  // The zip code comes before the city and state, since it determines them.
   USA: [
     { key: 'address_line_1', text: 'streetAddress', required: true },
     { key: 'address_line_2', text: 'apartment' },
@@ -91,7 +91,7 @@ const LAYOUTS: Record<string, FieldPlan[]> = {
     { key: 'city', text: 'town', required: true },
     { key: 'state', text: 'region' },
   ],
-  // Older addresses have the number behind the street.
+  // The house number is optional, since older addresses contain it after the street.
   DEU: [
     { key: 'address_line_1', text: 'street', required: true },
     { key: 'number', text: 'houseNumber' },
@@ -159,7 +159,7 @@ function chooseControl(
 ): Pick<AddressFieldEntry, 'control' | 'pattern' | 'isAllowNew'> {
   const { pattern } = getZipSettings(country);
   if (key === 'zip' && pattern) return { control: 'patternInput', pattern };
-  // The towns of a code don't include all that people write.
+  // The user may enter a city that isn't listed for the zip code.
   if (key === 'city' && country === 'USA') return { control: 'combobox', isAllowNew: true };
   if (key === 'state' && listStates(country).length) {
     return { control: 'combobox', isAllowNew: country === 'GBR' };

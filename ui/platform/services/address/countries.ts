@@ -2,7 +2,7 @@ import { localize, PAGE_LOCALE } from '../../core/i18n/localize';
 import { toIntlLocale } from '../../core/i18n/toIntlLocale';
 import { compareTexts } from '../../core/text/compareTexts';
 
-/** The codes that addresses carry, each with the two letters by which browsers know the country. */
+/** The country codes in addresses, each with the two-letter code that browsers use for the country. */
 const CODES = `
   ABW:AW AFG:AF AGO:AO AIA:AI ALA:AX ALB:AL AND:AD ARE:AE ARG:AR ARM:AM ASM:AS ATA:AQ ATF:TF
   ATG:AG AUS:AU AUT:AT AZE:AZ BDI:BI BEL:BE BEN:BJ BES:BQ BFA:BF BGD:BD BGR:BG BHR:BH BHS:BS
@@ -33,7 +33,7 @@ const regions = new Map(
 
 let browserNames: Intl.DisplayNames | undefined;
 
-/** In the page's language: the client's own text where it has one. */
+/** The country's name in the page's language, preferably from the client's own texts. */
 export function getCountryName(code: string) {
   const key = `countries.${code}`;
   const text = localize(key, null, true);
@@ -46,7 +46,7 @@ export function getCountryName(code: string) {
   return (region && browserNames.of(region)) ?? '';
 }
 
-/** By name; one without a name comes first. */
+/** Sorts the countries by name. Those without a name come first. */
 export function listCountries() {
   return Array.from(regions.keys(), (value) => ({ value, label: getCountryName(value) })).sort(
     (a, b) => compareTexts(a.label, b.label),

@@ -1,10 +1,10 @@
-/** An option of a list in an address. */
+/** An option for a field of an address. */
 export interface AddressOption {
   value: string;
   label: string;
 }
 
-/** By code, under the names that people there use. */
+/** The states of each country, with their codes and the names that are common there. */
 const STATES = {
   USA: `AL Alabama, AK Alaska, AS American Samoa, AZ Arizona, AR Arkansas, AA Armed Forces Americas,
     AE Armed Forces Europe, AP Armed Forces Pacific, CA California, CO Colorado, CT Connecticut,
@@ -38,7 +38,7 @@ const STATES = {
     TN Tamil Nadu, TS Telangana, TR Tripura, UP Uttar Pradesh, UK Uttarakhand, WB West Bengal`,
 };
 
-/** Counties have no codes, and people go on writing those that administrations have given up. */
+/** Counties have no codes. The list includes former counties, since people still use them in addresses. */
 const BRITISH_COUNTIES = `Aberdeenshire, Angus, Argyll, Ayrshire, Banffshire, Bedfordshire, Berkshire,
   Berwickshire, Bristol, Buckinghamshire, Caithness, Cambridgeshire, Cheshire, City of London,
   Clackmannanshire, Clwyd, Cornwall, County Antrim, County Armagh, County Down, County Durham,

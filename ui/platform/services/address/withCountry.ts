@@ -1,9 +1,9 @@
-/** An address by field key. */
+/** The fields of an address by key. */
 export type AddressRecord = { country?: string } & Record<string, string | null | undefined>;
 
-/** The country of an address that has none. */
+/** The default country for addresses. */
 export const getDefaultCountry = () => 'USA';
 
-/** An address as editors show it. */
+/** Adds the default country to an address without a country. */
 export const withCountry = (address: AddressRecord | null | undefined): AddressRecord =>
   address?.country ? address : { ...address, country: getDefaultCountry() };

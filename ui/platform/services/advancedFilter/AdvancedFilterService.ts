@@ -1,11 +1,11 @@
 import { DataService } from '../DataService';
 
-/** What the service knows of a condition's type: choices, and what is chosen at first. */
+/** The service's data for a type of condition, such as its options and the default selection. */
 export type ConditionData = Record<string, unknown>;
 
 export interface FilterLookupRequest {
   endpointPath: string;
-  /** Which of the endpoint's lists. */
+  /** The name of the requested list, if the endpoint provides several. */
   type?: string;
   q?: string | null;
   /** Pages count from 1. */
@@ -18,14 +18,14 @@ export interface FilterLookupReply {
   _total_count?: number;
 }
 
-/** By which all these lists are sorted, and in which they are searched. */
+/** The field by which options of conditions are sorted and searched. */
 export const CONDITION_LOOKUP_SORT_FIELD = 'display_name';
 
-/** Whoever asks tells of a failure beside what was to come. */
+/** Callers show errors in place of the data, so no dialog opens. */
 const service = new DataService({ isReturnErrors: true });
 const QUIET = { canShowOfflineModal: false };
 
-/** The data of conditions in filters. */
+/** Loads the options and default values for the conditions in filters. */
 export const AdvancedFilterService = {
   getFilterData(type: string, code?: string | number) {
     const query = code ? { code } : undefined;

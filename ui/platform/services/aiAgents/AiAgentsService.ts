@@ -17,7 +17,7 @@ const SCREEN = 'tovu.ai.agents.screen.UiScreen_AiAgents';
 const client = new DataService();
 const DETAILED = { ...EXPLAINED_IN_PLACE, fullResponse: true } satisfies RequestOptions;
 
-/** Whether the chat is offered. It is asked for unasked, so its failure is for the caller alone. */
+/** Whether the chat is available. This is checked in the background, so errors aren't shown. */
 export async function isAiAgentsChatEnabled() {
   if (!['AI_AGENTS', 'NAVIX_AI_GLOBAL_PANEL_BUTTON'].every((name) => User.isToggleEnabled(name))) {
     return false;
@@ -54,7 +54,7 @@ export async function getAgents() {
   return withAgentDisplayNames(readRecords(agents));
 }
 
-/** Agents that share a name are told apart by their version. */
+/** Adds a display name to each agent, with the agent's version if several agents share a name. */
 export const withAgentDisplayNames = (agents: readonly AiAgent[]) =>
   agents.map((agent) => {
     const isShared = agents.filter(({ name }) => name === agent.name).length > 1;
@@ -65,8 +65,8 @@ export const withAgentDisplayNames = (agents: readonly AiAgent[]) =>
   });
 
 /**
- * Hands a message over to an agent, and tells where the reply will be. A session that takes no messages
- * gives way to a new one.
+ * Sends a message to an agent, and returns the address of the reply. If the session doesn't accept messages,
+ * a new session is started.
  */
 export async function sendMessage(
   { text, hiddenContext }: Pick<AiAgentMessage, 'text' | 'hiddenContext'>,
@@ -130,7 +130,7 @@ export function extractMessageId(location: string) {
 export const withNewSession = (address: string) =>
   `${address}${address.includes('?') ? '&' : '?'}start_new_session=1`;
 
-/** The agent is still at work in the session, or waits there for the user. */
+/** Whether a message was refused because the agent is still working, or waits for the user's answer. */
 export function isSessionStateError(failure: unknown) {
   if (!isPlainObject(failure) || failure.status !== 400) return false;
   const errors = isPlainObject(failure.response) ? failure.response.errors : undefined;
@@ -143,14 +143,14 @@ export function isSessionStateError(failure: unknown) {
   );
 }
 
-/** What a reply has come to so far. */
+/** Loads a reply as far as it has been written. */
 export async function getResponse(url?: string) {
   if (!url) throw new Error('URL to get response is missing');
   const options = { ...EXPLAINED_IN_PLACE, isRequired: true };
   return client.get<AiReplyRecord | null>(url, undefined, undefined, options);
 }
 
-/** Ends work that goes on. */
+/** Stops an agent that is working on a reply. */
 export const cancelResponse = (key: string) =>
   client.post(
     `${AGENTS}/response/${encodeURIComponent(key)}/cancel`,
@@ -159,7 +159,7 @@ export const cancelResponse = (key: string) =>
     EXPLAINED_IN_PLACE,
   );
 
-/** Answers a reply, and tells where the next one will be. */
+/** Sends the user's answer to a reply, and returns the address of the next reply. */
 export async function postAgentAction(url: string, body: unknown = {}, responseKey?: string) {
   const answer = await client.post<FullResponse<{ message_key?: string } | null> | null>(
     url,
@@ -173,11 +173,11 @@ export async function postAgentAction(url: string, body: unknown = {}, responseK
   return { key: answer.data?.message_key ?? '', _links: { message: location } };
 }
 
-/** Tells an agent what it has asked for in the middle of its reply. */
+/** Sends data that an agent has requested in the middle of its reply. */
 export const postContext = (url: string, context: unknown, responseKey?: string) =>
   client.post(url, context, nameRequest(responseKey), EXPLAINED_IN_PLACE);
 
-/** A page of what has been said, the newest first. The first one has suggestions pushed, too. */
+/** Loads a page of a chat's history, latest messages first. The first page also triggers suggestions. */
 export async function getTimeline(url: string, page: number) {
   const [path = ''] = url.split('?');
   const { items, currentPage, totalSize, pageSize, hasHistoryLoadFailed } =
@@ -224,13 +224,13 @@ export const sendFeedback = (
     EXPLAINED_IN_PLACE,
   );
 
-/** Lets a request be found in the service's log, and says which reply it answers. */
+/** Headers that identify a request in the service's log, and name the reply to which it belongs. */
 const nameRequest = (responseKey?: string) => ({
   'x-correlation-id': createCorrelationId(),
   'x-response-key': responseKey || undefined,
 });
 
-/** Pages without encryption can't make one. */
+/** Browsers can't create ids on pages without encryption. The fallback is returned there. */
 export function createCorrelationId(fallback?: string) {
   try {
     return crypto.randomUUID();

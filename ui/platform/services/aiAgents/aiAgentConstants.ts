@@ -3,7 +3,7 @@ import type { AiAgent } from './aiAgentRecords';
 export const SUPERVISOR_AGENT_ID = '-1';
 
 const AGENTS = '/ui/ai/agents';
-/** Calls in whichever agent can help. The service doesn't list it. */
+/** The agent that involves whichever other agent can help. The service doesn't list this agent. */
 export const SUPERVISOR_AGENT: AiAgent = {
   remoteId: SUPERVISOR_AGENT_ID,
   _links: {
@@ -21,14 +21,14 @@ export const AI_DEFAULT_MAX_ATTACHMENT_COUNT = 5;
 export const AI_DEFAULT_MAX_FILE_SIZE = 30;
 export const AI_FEEDBACK_SOURCE = 'User Feedback';
 
-/** The chat in the page's side panel. */
+/** The id of the chat in the page's side panel. */
 export const AI_AGENTS_CHAT_PANEL_ID = 'AI_AGENTS_CHAT_PANEL_ID';
 export const AI_GLOBAL_PANEL_STORE_ID = 'aiAgentGlobalPanelMessageStoreId';
 
-/** How well a link fits what was asked for. */
+/** How well a link matches the user's request. */
 export const AI_LINK_MATCH_TYPE = { EXACT: 'exact', SIMILAR: 'similar' } as const;
 
-/** What the client asks on the agent's side after an answer. */
+/** The message with which the client requests suggestions after a reply, on behalf of the agent. */
 export const AI_AUTO_SUGGESTION_MESSAGE = {
   sender: 'agent',
   text: 'Can you give some suggestions of what I can do next? Can I do anything with what you just showed me? Use the tool named "ClickableSuggestions" please.',

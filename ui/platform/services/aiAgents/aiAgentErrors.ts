@@ -18,8 +18,8 @@ export type AiAgentErrorName =
 const reported = new Set<string>();
 
 /**
- * Tells the developers what went wrong in a chat, once for each message. It never throws, so it may be
- * called while drawing.
+ * Reports an error in a chat to the developers, once for each message. This function never throws, so it can
+ * be called while rendering.
  */
 export function reportAiAgentError(
   errorName: AiAgentErrorName,
@@ -44,7 +44,7 @@ export function reportAiAgentError(
   reportToDevelopers(line);
 }
 
-/** For all that goes wrong in a chat: it goes on, in development too, where the console has told. */
+/** Logs an error in a chat. It isn't thrown in development, either, so that the chat goes on. */
 export function reportToDevelopers(message: string) {
   try {
     throwErrorInDev(message);

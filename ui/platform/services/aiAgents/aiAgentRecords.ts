@@ -1,15 +1,15 @@
-/** Somebody to talk to. */
+/** An AI agent with which the user can chat. */
 export interface AiAgent {
   remoteId?: string;
   name?: string;
   version?: string | number;
-  /** Its name, with the version where several bear it. */
+  /** The agent's name, with its version if several agents share the name. */
   display_name?: string;
   welcomeMessage?: string;
-  /** Chats opened for this agent talk to the supervisor, who calls it in. */
+  /** Whether chats with this agent go through the supervisor, which involves the agent. */
   globalSupervisor?: boolean;
   autoSuggestionsEnabled?: boolean;
-  /** Takes files. */
+  /** Whether the agent accepts files. */
   multiModalEnabled?: boolean;
   _links?: { message?: string; agentMessage?: string; history?: string; timeline?: string };
 }
@@ -24,7 +24,7 @@ export type AiMessageStatus =
   | 'ERROR'
   | 'USER_ADDED_ATTACHMENT';
 
-/** What an agent answers with, beside plain text. Its content comes from outside: check before use. */
+/** A reply other than plain text. Its content comes from outside, so check it before use. */
 export interface TypedReply {
   type?: string;
   response?: unknown;
@@ -33,7 +33,7 @@ export interface TypedReply {
   [field: string]: unknown;
 }
 
-/** Where the answers to a reply go. */
+/** The addresses to which the user's answers to a reply are sent. */
 export interface AiReplyLinks {
   accept?: string;
   reject?: string;
@@ -52,38 +52,38 @@ export interface AiReplySource {
 }
 
 export interface AiAgentAttachment {
-  /** Empty until the file has arrived. */
+  /** Empty until the file is uploaded. */
   id: string;
   name: string;
-  /** The extension of its name. */
+  /** The extension of the file's name. */
   docType: string;
-  /** For people: "12 KB". */
+  /** The size as it is shown to the user, such as "12 KB". */
   size: string;
   state: 'uploading' | 'uploaded' | 'error' | 'default';
 }
 
 export interface AiAgentMessage {
-  /** Unique within a chat, and the ISO moment of the message. */
+  /** Unique within a chat. It is the time of the message in ISO format. */
   id: string;
   sender: 'user' | 'agent';
   text: string | TypedReply;
   status: AiMessageStatus;
-  /** Names the agent's reply in requests and events; empty when there is none. */
+  /** Identifies the agent's reply in requests and events. Empty if there is no reply. */
   key: string;
   actions: AiReplyLinks;
-  /** What the user has answered. */
+  /** The user's answer to the message. */
   inputData?: { action: string; data: unknown };
   sources: AiReplySource[];
   attachments?: AiAgentAttachment[];
-  /** What it is to take along, until any of it has arrived. */
+  /** The files to be sent with the message, until the first of them is uploaded. */
   files?: readonly File[];
-  /** The service can't be reached at the moment, so the reply is asked for less often. */
+  /** Whether the service can't be reached at the moment, so that the reply is requested less often. */
   isDelayed?: boolean;
-  /** It waits for an answer that can't be given, so the conversation goes on without one. */
+  /** Whether the reply waits for an answer that the client can't give. The chat continues without it. */
   isUnanswerable?: boolean;
-  /** How a reply was awaited that hasn't come, and where it can be asked for again. */
+  /** For a reply that hasn't arrived: its address, and the state to which the message returns on a retry. */
   awaited?: Pick<AiAgentMessage, 'status' | 'text'> & { url: string };
-  /** Goes to the service with this message, once; never shown. */
+  /** Sent to the service once, together with this message. The user never sees it. */
   hiddenContext?: ReadonlyMap<string, unknown>;
 }
 
@@ -98,12 +98,12 @@ export type AiAgentReplyStatus =
   | 'STREAMING_MESSAGE'
   | 'REDIRECT';
 
-/** What the service tells about a reply that is asked for. */
+/** The service's response to a request for a reply. */
 export interface AiReplyRecord {
   status?: AiAgentReplyStatus;
   session_id?: string;
   message_key?: string;
-  /** A `TypedReply` or its JSON; any other text is the answer itself. */
+  /** A `TypedReply`, as an object or as JSON. Any other text is the reply itself. */
   message?: unknown;
   sources?: unknown;
   _links?: AiReplyLinks;

@@ -1,17 +1,17 @@
 import { isPlainObject } from '../../runtime/objects/objectUtils';
 import type { TypedReply } from './aiAgentRecords';
 
-/** Cards may lie below several layers of `response`. */
+/** How many levels of nested `response` objects are searched for cards. */
 const MOST_STEPS = 6;
 
-/** The cards of a reply; an agent may have put anything into the list. */
+/** The cards in a reply. Agents may put anything into this list, so check each card. */
 export function findCardsInText(text: unknown, steps = MOST_STEPS): unknown[] {
   if (!isPlainObject(text)) return [];
   if (text.response && steps > 0) return findCardsInText(text.response, steps - 1);
   return Array.isArray(text.cards) ? text.cards : [];
 }
 
-/** The reply with these cards where its own are. */
+/** Returns the reply with its cards replaced by the given ones. */
 export function putCardsInText(
   text: unknown,
   cards: readonly unknown[],

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { isPlainObject } from '../../runtime/objects/objectUtils';
 import './texts';
 
-/** How the answers to a reply are called, by the action; agents can name them. */
+/** The labels of the user's possible answers to a reply, by action. Agents can define their own labels. */
 export function getAnswerLabels(text: unknown): Record<string, string> {
   const response = isPlainObject(text) && isPlainObject(text.response) ? text.response : {};
   return {

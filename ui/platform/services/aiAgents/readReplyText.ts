@@ -3,8 +3,8 @@ import type { TypedReply } from './aiAgentRecords';
 import { findCardsInText } from './cardsInText';
 
 /**
- * What an agent has said, as the chat keeps it: a text, or a record with the type by which it is drawn.
- * Agents send records as such or as JSON; any other text is the answer itself.
+ * Converts an agent's message for the chat: to a text, or to a record whose type determines how it is
+ * rendered. Agents send records as objects or as JSON. Any other text is the reply itself.
  */
 export function readReplyText(message: unknown): string | TypedReply {
   const reply = parseReply(message);
@@ -19,7 +19,7 @@ export function readReplyText(message: unknown): string | TypedReply {
   return typeof message === 'string' ? message : reply;
 }
 
-/** The record that a text holds; all else stays as it is. */
+/** Parses a text that contains a JSON record. Other values are returned as they are. */
 export function parseReply(message: unknown): unknown {
   if (typeof message !== 'string' || !/^\s*\{/.test(message)) return message;
   try {

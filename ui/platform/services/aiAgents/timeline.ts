@@ -19,33 +19,33 @@ interface TimelineMessage {
   sources?: AiReplySource[] | null;
 }
 
-/** Something that was said or sent. */
+/** A message or an attachment in the history of a chat. */
 export interface AiChatTimelineItem {
   kind: 'MESSAGE' | 'ATTACHMENT';
   date_time: string;
-  /** The response key of the exchange. */
+  /** The key of the agent's reply that the item belongs to. */
   key?: string | null;
   message?: TimelineMessage | null;
   attachment?: { id: string | number; file_name?: string; file_size?: number } | null;
 }
 
-/** The newest first. */
+/** A page of a chat's history, latest items first. */
 export interface AiChatTimelinePage {
   items?: AiChatTimelineItem[] | null;
-  /** Counted from 0. */
+  /** The index of the page, from 0. */
   currentPage: number;
   totalSize: number;
   pageSize: number;
   hasHistoryLoadFailed?: boolean;
 }
 
-/** What the user can answer a reply with; only these make it wait. */
+/** Whether the user can answer a reply. Only such a reply waits for the user. */
 const isAnswerable = ({ accept, reject, custom_action }: AiReplyLinks) =>
   Boolean(accept || reject || custom_action);
 
 /**
- * Messages for the chat, in the order of the items, which is the newest first. Only the very newest one
- * may still wait for the user.
+ * Converts items of the history to messages, in the same order: the latest come first. Only the latest
+ * message can still wait for the user.
  */
 export function mapTimelineToMessages(items: readonly AiChatTimelineItem[], isFirstPage = true) {
   const messages: AiAgentMessage[] = [];
@@ -85,7 +85,7 @@ const createUserMessage = (id: string, text: string): AiAgentMessage => ({
   sources: [],
 });
 
-/** What the user has done with a reply, as a message of theirs right behind it. */
+/** The user's answer to a reply, as a separate message right after the reply. */
 function toUserAction({ date_time, key }: AiChatTimelineItem, message: TimelineMessage) {
   const { input_data, sources } = message;
   const labels = getAnswerLabels(readReplyText(message.message));
@@ -120,7 +120,7 @@ function toMessage(
   };
 }
 
-/** Those that follow each other from there on. */
+/** Lists the attachments that follow each other in a chat's history, beginning at the index `start`. */
 function listAttachments(items: readonly AiChatTimelineItem[], start: number) {
   const attachments: AiAgentAttachment[] = [];
   for (const { kind, attachment } of items.slice(start)) {

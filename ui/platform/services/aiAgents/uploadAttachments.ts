@@ -14,7 +14,7 @@ interface UploadOutcome {
 
 const client = new BaseService();
 
-/** Hands files over to an agent, all at once. One that fails doesn't keep the others. */
+/** Uploads files to an agent, all at the same time. If one of them fails, the others are still uploaded. */
 export async function uploadAttachments(
   files: readonly File[],
   agentRemoteId: string,
@@ -48,7 +48,7 @@ function describeSuccess(count: number) {
     : localize('core.successFileUploadMultiple', [count]);
 }
 
-/** As slow lines allow, in ms. */
+/** The time limit for an upload in ms, which allows for slow connections. */
 const UPLOAD_TIMEOUT = 600_000;
 
 async function uploadAttachment(file: File, agentRemoteId: string, docType?: string) {
@@ -65,13 +65,13 @@ async function uploadAttachment(file: File, agentRemoteId: string, docType?: str
     },
     { ...EXPLAINED_IN_PLACE, fullResponse: false, answerTimeout: UPLOAD_TIMEOUT },
   );
-  // The record comes alone or as the data of another one.
+  // The attachment's id is in the response itself, or in the response's `data`.
   const id = get(answer, ['id']) ?? get(answer, ['data', 'id']);
   if (!id) throw new Error(localize('core.fileUploadFailed'));
   return String(id);
 }
 
-/** The service's own words on a file that it hasn't taken. */
+/** The service's message about a file that it has refused. */
 export function getUploadErrorText(failure: unknown): string {
   const bodies = ['response', 'responseJSON'].map((field) => get(failure, [field])).concat(failure);
   const texts = [

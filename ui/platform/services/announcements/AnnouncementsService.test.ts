@@ -66,7 +66,7 @@ test('they are read once, and anew when that is forced', async () => {
   const { announcements: kept } = await AnnouncementsService.getAnnouncements();
   expect(kept.map(({ checked }) => checked)).toEqual([true, false]);
 
-  // A screen that changes the list keeps the user's rights to it.
+  // When a screen replaces the cached announcements, the user's permissions stay in the cache.
   const changed = AnnouncementsService.updateAnnouncements([parking]);
   expect(changed).toMatchObject({ perms: true, confLink: '#a', announcements: [{ id: 4 }] });
   expect(await AnnouncementsService.getAnnouncements()).toBe(changed);
@@ -85,7 +85,7 @@ test('a reading that fails or gets no answer leaves the last one', async () => {
 
 test('what nobody has asked for fails in silence, and leaves the session as it is', async () => {
   const shown = [vi.spyOn(messagePort, 'warning'), vi.spyOn(messagePort, 'error')];
-  // As on a new page, where nothing has been read.
+  // Simulates a new page, on which nothing is cached yet.
   vi.spyOn(AnswerCache.prototype, 'read').mockImplementation((_key, load) => load() as never);
   for (const status of [401, 422, 503]) {
     fakeService(() => Response.json({}, { status }));

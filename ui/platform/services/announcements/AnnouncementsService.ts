@@ -13,11 +13,11 @@ type Id = string | number;
 
 const CACHE_KEY = 'announcements';
 
-/** What the company tells the signed-in user. */
+/** The company's announcements for the signed-in user. */
 class AnnouncementsServiceClass extends DataService {
   private readonly results = new AnswerCache<AnnouncementsResult>();
 
-  /** Reads once; after that only when a new reading is forced, whatever the other flags say. */
+  /** Loads the announcements once. Later calls return them from the cache unless `isForced` is set. */
   getAnnouncements(isPopup = false, isForced = false, isEmployeeHome = false) {
     const load = () => this.load({ is_popup: isPopup, is_employee_home: isEmployeeHome });
     return isForced ? this.results.ask(CACHE_KEY, load()) : this.results.read(CACHE_KEY, load);
@@ -29,7 +29,7 @@ class AnnouncementsServiceClass extends DataService {
     return AnnouncementsTransformer.announcements(answer);
   }
 
-  /** Those that pop up when the user signs in, which nobody waits for: a failure only rejects. */
+  /** The announcements that pop up after signing in. They load in the background, without error messages. */
   async getLoginAnnouncements() {
     const { announcements } = await this.results.read(CACHE_KEY, () =>
       this.load({ is_popup: false, is_employee_home: false }, { isBackground: true }),
@@ -37,7 +37,7 @@ class AnnouncementsServiceClass extends DataService {
     return AnnouncementsTransformer.getLoginAnnouncements(announcements);
   }
 
-  /** Takes over what a screen has loaded or changed. */
+  /** Caches announcements that a screen has loaded or changed. */
   updateAnnouncements(announcements: ServerAnnouncement[]) {
     const result = {
       ...this.results.get(CACHE_KEY),
@@ -47,7 +47,7 @@ class AnnouncementsServiceClass extends DataService {
     return result;
   }
 
-  /** The announcement doesn't pop up any more. */
+  /** Makes the service stop showing the announcement in a popup. */
   async disableAnnouncement(id: Id) {
     const answer = await this.delete<{ success?: boolean } | null>(
       `${this.getPath()}/${encodeURIComponent(id)}/popup`,
@@ -63,7 +63,7 @@ class AnnouncementsServiceClass extends DataService {
     return Boolean(item);
   }
 
-  /** Counts how often the user has seen each announcement. People hear nothing of a failure. */
+  /** Reports how often the user has seen each announcement. Errors aren't shown. */
   seeAnnouncements(items: readonly { id: Id; totalTimes: number }[], isClosed = false) {
     const statistics = items.map(({ id, totalTimes }) => ({
       announcement_id: id,

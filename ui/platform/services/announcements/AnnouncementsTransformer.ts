@@ -39,16 +39,16 @@ export interface AnnouncementItem {
   id: Id;
   headline: string;
   authorPhoto?: string;
-  /** Dates in the user's format, or empty. */
+  /** A date in the user's format, or empty, like `available_from` and `created_at`. */
   available_to: string;
   available_from: string;
   created_at: string;
   body: string;
-  /** How long something takes to begin: "3 hours left". */
+  /** The remaining time until an event, such as "3 hours left". */
   counter: string;
-  /** Pops up when the user signs in. */
+  /** Whether the announcement pops up when the user signs in. */
   asModal?: boolean;
-  /** Has been read on this page. */
+  /** Whether the user has read the announcement on this page. */
   checked: boolean;
   documents?: unknown[];
   linkPicture?: string;
@@ -58,7 +58,7 @@ export interface AnnouncementItem {
 
 export interface AnnouncementsResult {
   announcements: AnnouncementItem[];
-  /** Whether the user may write announcements, and where. */
+  /** Whether the user may write announcements; `confLink` leads to the page for that. */
   perms?: boolean;
   confLink?: string;
 }
@@ -84,7 +84,7 @@ export const AnnouncementsTransformer = {
     };
   },
 
-  /** Empty once the moment has passed. */
+  /** Describes the time that remains until the announced event. Empty if the event has passed. */
   getCounter({ countdown }: Pick<ServerAnnouncement, 'countdown'>) {
     const unit = UNITS.get(countdown?.interval ?? '');
     const distance = unit && countdown?.to ? measure(countdown.to, unit) : undefined;
@@ -103,7 +103,7 @@ export const AnnouncementsTransformer = {
     items.filter(({ asModal }) => asModal),
 };
 
-/** Days are those of the calendar; hours and minutes come with their fraction. */
+/** The time that remains until `to`, in whole calendar days, or in hours or minutes with fractions. */
 function measure(to: string, unit: Unit) {
   const value = readDateValue(to);
   if (!value) return undefined;
@@ -113,7 +113,7 @@ function measure(to: string, unit: Unit) {
 }
 
 function toItem(announcement: ServerAnnouncement): AnnouncementItem {
-  // Whoever handed the record in shows it, too.
+  // Changes the record itself, since the caller renders it, too.
   announcement.body ??= '';
   const { created_by, countdown } = announcement;
   return {

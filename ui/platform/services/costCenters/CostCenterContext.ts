@@ -1,22 +1,22 @@
 type Id = string | number;
 
-/** Where a cost center is looked for, and for what. */
+/** In which tree a cost center is searched, and what it is needed for. */
 export interface CostCenterContext {
-  /** The number of the tree. */
+  /** The number of the cost center tree. */
   costCenterIndex?: Id;
-  /** How the service writes the names; below 0 as usual. */
+  /** The format in which the service returns names. A negative number stands for the default format. */
   displayStyle?: number;
   limitcc?: boolean;
   includePTO?: boolean;
   includePositions?: boolean;
-  /** The employer. */
+  /** The id of the employer. */
   ein?: Id | null;
-  /** Whom it is for. */
+  /** The account of the employee for whom a cost center is selected. */
   accountId?: Id | null;
   date?: string | null;
   isTimesheet?: boolean;
   timesheetId?: Id | null;
-  /** The days of a request for time off; the first one counts. */
+  /** The days of a time-off request. Only the first day is sent to the service. */
   timeOffRequestDate?: Iterable<string> | null;
   isCustomForm?: boolean;
   isCustomFormInHR?: boolean;
@@ -26,6 +26,6 @@ export interface CostCenterContext {
   expenseAttributeId?: Id | null;
 }
 
-/** Missing where there are no days at all, and empty where none was chosen. */
+/** Returns `undefined` without a time-off request, and an empty text if the request has no days yet. */
 export const getFirstDay = ({ timeOffRequestDate }: CostCenterContext) =>
   timeOffRequestDate ? ([...timeOffRequestDate][0] ?? '') : undefined;

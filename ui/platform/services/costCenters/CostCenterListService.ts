@@ -10,7 +10,7 @@ export type ListType = (typeof LIST_TYPE)[keyof typeof LIST_TYPE];
 export const LIST_ACTION = { ADD: 'ADD', REMOVE: 'REMOVE' } as const;
 export type ListAction = (typeof LIST_ACTION)[keyof typeof LIST_ACTION];
 
-/** One of a saved list. The service names it in different ways. */
+/** A cost center in a saved list. The service sends its id in any of these properties. */
 export interface CostCenterListItem {
   id?: Id;
   value?: Id;
@@ -20,7 +20,7 @@ export interface CostCenterListItem {
 interface ItemsQuery {
   q?: string;
   pagination?: { pageNumber: number; rowsOnPage: number };
-  /** What the list holds, or what it lacks. */
+  /** Whether to load the cost centers in a saved list, or those that could be added to it. */
   type: ListType;
 }
 
@@ -45,7 +45,7 @@ class CostCenterListServiceClass extends DataService {
     );
   }
 
-  /** Resolves with the id of the new list. The caller says why there is none. */
+  /** Resolves with the id of the new list. Callers show errors themselves. */
   async createList({ name, treeIndex, ids }: Omit<ListUpdate, 'action'>) {
     const { headers } = await this.post<FullResponse>(
       `/v2/companies/${User.company?.id}/config/cost-centers/lists`,
@@ -58,7 +58,7 @@ class CostCenterListServiceClass extends DataService {
     return Number(id);
   }
 
-  /** The name goes with every change; to rename alone, nothing is removed. */
+  /** Each request also sets the list's name. To change only the name, pass no ids to remove. */
   updateList(listId: Id, { action, ...update }: ListUpdate, options?: RequestOptions) {
     const name = action === LIST_ACTION.ADD ? 'add' : 'remove';
     const path = `${toPath(listId)}/items?action=${name}`;

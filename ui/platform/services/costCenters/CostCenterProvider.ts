@@ -8,7 +8,7 @@ import {
 
 type Fields = CostCenterContext & CostCenterTreeOptions & DefaultViewFlags;
 
-/** Finds cost centers for one picker. Its fields say where, and may change between two requests. */
+/** Finds cost centers for a picker. Its properties say where to search, and can change between requests. */
 export class CostCenterProvider implements Fields {
   costCenterIndex: Fields['costCenterIndex'] = undefined;
   displayStyle = -1;
@@ -61,7 +61,7 @@ export class CostCenterProvider implements Fields {
     return CostCenterService.getCostCenterTree(this, this);
   }
 
-  /** Ignores what is none of its fields. */
+  /** Ignores names that aren't properties of the provider. */
   setProviderKey(name: string, value: unknown) {
     if (Object.hasOwn(this, name)) Reflect.set(this, name, value);
   }

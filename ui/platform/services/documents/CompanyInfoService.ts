@@ -1,8 +1,8 @@
 import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 
-/** What the company has decided on documents. */
+/** The company's rules for documents. */
 export interface DocumentPolicy {
-  /** Each document has to have a type. */
+  /** Whether each document has to have a type. */
   doctype_required?: boolean;
 }
 

@@ -4,11 +4,11 @@ import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 export interface DocumentTypes {
   items?: { id: number | string; display_name: string }[] | null;
   policy?: { doctype_required?: boolean } | null;
-  /** The page where the types are kept. */
+  /** The link to the page on which the document types are managed. */
   documentLinks?: { documentTypeLink?: string } | null;
 }
 
-/** What kinds of documents the company has, and whether each document needs one. */
+/** Loads the company's document types, and whether each document has to have a type. */
 class DocumentTypesServiceClass extends DataService {
   readonly getDocumentTypes = async () => (await this.getDocumentTypesAndPolicy()).items ?? [];
 

@@ -11,7 +11,7 @@ const file = new File(['%PDF'], 'Crane license.pdf', { type: 'application/pdf' }
 const request = { id: 7, type: 'GENERAL', file };
 
 let links: UploadedFileRecord['_links'];
-/** How the content store answers. */
+/** Returns the response of the server that stores the content of documents. */
 let store: () => Response;
 let requests: Request[];
 const readLog = () =>
@@ -157,7 +157,7 @@ test('documents are listed and deleted by id or by link', async () => {
   fakeService(() => new Response('', { status: 409 }));
   await expect(DocumentUploadService.deleteFile('/a')).rejects.toMatchObject({ status: 409 });
   await vi.waitFor(() => expect(showError).toHaveBeenCalledOnce());
-  // The first try may have deleted it.
+  // A document that isn't found counts as deleted, since an earlier request may have deleted it.
   fakeService(() => Response.json({ errors: [{ message: 'Not there.' }] }, { status: 404 }));
   await DocumentUploadService.deleteFile('/a');
   expect(showError).toHaveBeenCalledOnce();

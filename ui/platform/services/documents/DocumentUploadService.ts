@@ -20,22 +20,22 @@ import type {
 } from './uploadedFiles';
 import './texts';
 
-/** How long a file may be on its way, in ms. */
+/** The time limit for uploading a file, in ms. */
 const UPLOAD_TIMEOUT = 3_600_000;
 
 type Id = string | number;
 type Metadata = Record<string, unknown> & { isApplicantView?: boolean };
 
 /**
- * Documents and what is said about them. A new one is registered first; its content then goes to the
- * address that its record names, which may lie elsewhere.
+ * Uploads documents and changes their metadata. A new document is registered first. Its content is then sent
+ * to the address in the document's record, which may be on another server.
  */
 class DocumentUploadServiceClass extends DataService {
   readonly uploadFile = async (request: DocumentUploadRequest): Promise<UploadResult> => {
     const { file, isApplicantView, isReturnErrors } = request;
     const metadata = { ...toMetadata(request), isApplicantView };
     const { headers } = await this.createUploadDocumentMetadata(metadata, isReturnErrors);
-    // An answer that names no document hasn't registered one.
+    // Without a location in the response, no document was registered.
     if (!headers.location) {
       return this.documentOperationErrorHandler(createFailure({ status: 500 }), isReturnErrors);
     }
@@ -45,7 +45,7 @@ class DocumentUploadServiceClass extends DataService {
       toProfileHeader(isApplicantView),
       isReturnErrors,
     ).catch(async (failure) => {
-      // Nobody wants a document without content.
+      // The new document is deleted, since it has no content.
       await this.discard(location);
       throw failure;
     });
@@ -58,7 +58,7 @@ class DocumentUploadServiceClass extends DataService {
     }
   };
 
-  /** Resolves with nothing when only what is said about the document changes. */
+  /** Resolves with `undefined` if only the document's metadata change. */
   async updateFile(request: DocumentUploadRequest, id: Id) {
     const { file, isReturnErrors, isFileHasChanged = true } = request;
     const metadata = toMetadata(request);
@@ -80,7 +80,7 @@ class DocumentUploadServiceClass extends DataService {
     return this.getUploadedDocumentByDocId(id);
   }
 
-  /** All documents of one kind that belong to something. */
+  /** Loads all documents of a type that belong to the record with the id `ownerId`. */
   readonly getUploadedDocuments = (ownerId: Id, type = '') =>
     this.read<UploadedDocuments>(
       getDocumentsPath(),
@@ -92,8 +92,8 @@ class DocumentUploadServiceClass extends DataService {
   readonly deleteFileById = (id: Id) => this.delete(getDocumentsPath(id));
 
   /**
-   * Takes the delete link of a record, or any path of the service under which a file lies. One that the
-   * service no longer has is deleted, perhaps by a request whose answer was lost.
+   * Accepts the delete link of a record, or any path of the service to a file. A file that the service
+   * doesn't find counts as deleted, since the response to an earlier request may have been lost.
    */
   deleteFile(address: string) {
     return this.delete(address, undefined, undefined, {
@@ -118,7 +118,7 @@ class DocumentUploadServiceClass extends DataService {
     return this.put(getDocumentsPath(id), metadata, undefined, getOptions(isReturnErrors));
   }
 
-  /** For an answer that says nothing: whether the document has what was sent. */
+  /** After an empty response, checks whether the service has stored the new metadata. */
   private async checkUpdate(metadata: Metadata, id: Id, isReturnErrors?: boolean) {
     const stored: object = await this.getUploadDocumentMetadata(
       getDocumentsPath(id),
@@ -205,7 +205,7 @@ function toMetadata(request: DocumentUploadRequest): Metadata {
   };
 }
 
-/** The file goes as it is, and its failures are the caller's: the address may not be the service's. */
+/** Sends the file as it is. Callers handle errors, since the address may be on another server. */
 async function sendContent(link: string | undefined, file: File, meta: UploadedFileRecord) {
   if (!link) throw createFailure({ status: 403 });
   const request = { method: 'POST', url: link, body: file, answerTimeout: UPLOAD_TIMEOUT };

@@ -8,11 +8,11 @@ type Id = string | number;
 export interface DocumentTypeRecord {
   id?: Id;
   display_name?: string;
-  /** Who can download documents of this type, in words, where that isn't everyone. */
+  /** Describes who can download documents of this type. Missing if everyone can. */
   can_be_downloaded_by?: string;
 }
 
-/** What is said about a document. */
+/** The metadata of a document. */
 export interface DocumentRecord {
   file_name?: string;
   file_size?: number;
@@ -27,22 +27,22 @@ export interface DocumentRecord {
     ex_info_2?: string;
     ex_info_3?: string;
     directory?: string;
-    /** Only some accounts may download it. */
+    /** Whether only some accounts may download the document. */
     has_custom_filter?: boolean;
     apply_data_retention?: boolean;
   } | null;
 }
 
-/** A new document belongs to who adds it, unless it says otherwise. */
+/** Without an `id`, a new document belongs to the user who adds it. */
 export type DocumentPayload = Omit<DocumentUploadRequest, 'id'> & { id?: Id };
 
-/** Something on a screen, and whether this user sees it. */
+/** An element of a screen, and whether the user can see it. */
 interface ScreenItem {
   id: string;
   visible?: boolean;
 }
 
-/** The requests around one document, or several. Their callers say what went wrong. */
+/** Requests for one or several documents. Callers show errors themselves. */
 class DocumentsApiClass extends DataService {
   getDocument(companyId: Id, id: Id) {
     return this.load<DocumentRecord>(

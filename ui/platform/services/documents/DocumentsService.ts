@@ -3,7 +3,7 @@ import { type DocumentPayload, DocumentsApi } from './DocumentsApi';
 
 type Id = string | number;
 
-/** What a form about documents needs, and how it is saved. */
+/** Loads what a form about documents needs, and saves the form. */
 export const DocumentsService = {
   async getDocument(companyId: Id, id: Id, type?: string) {
     const [document, rest] = await Promise.all([
@@ -21,7 +21,7 @@ export const DocumentsService = {
     return { categories: items ?? [], policy };
   },
 
-  /** The data is that of one document, or what is to be the same in all of them. */
+  /** `data` describes a single document, or contains the changes for all documents. */
   updateDocument(
     isSingleEdit: boolean,
     type: string | undefined,

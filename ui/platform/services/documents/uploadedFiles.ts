@@ -10,7 +10,7 @@ export const UPLOADED_FILE_TYPE = {
   PERFORMANCE_REVIEW: 'PERFORMANCE_REVIEW',
   ACCOUNT_DEDUCTION: 'ACCOUNT_DEDUCTION',
   EMPLOYEE_GOAL: 'EMPLOYEE_GOAL',
-  /** The two lists of identity documents by which people prove that they may work. */
+  /** The first list of identity documents that prove the right to work; `LIST_BC` is the second. */
   LIST_A: 'ListA',
   LIST_BC: 'ListBC',
   ACCOUNT_PEER_FEEDBACK: 'ACCOUNT_PEER_FEEDBACK',
@@ -18,29 +18,29 @@ export const UPLOADED_FILE_TYPE = {
 
 type Id = string | number;
 
-/** A document as the service keeps it. A link that is absent stands for what the user may not do. */
+/** A document as the service stores it. If a link is missing, the user may not perform its action. */
 export interface UploadedFileRecord {
   id: number;
   file_size: number;
   display_name: string;
   file_name?: string;
-  /** What it belongs to: a value of `UPLOADED_FILE_TYPE`, or another kind that the service knows. */
+  /** What the document belongs to: a value of `UPLOADED_FILE_TYPE`, or another type of the service. */
   type?: string;
-  /** A day, or a moment on it. */
+  /** A date, with or without a time. */
   file_date?: string | null;
   created_by?: { display_name?: string } | null;
   created_at?: string | null;
   /** A day: YYYY-MM-DD. */
   expires_on?: string | null;
   document_type?: { id?: number; display_name?: string } | null;
-  /** Set by pages that let documents be picked, or keep them from being read. */
+  /** Whether the document is selected. Pages set this property and `isDownloadDisabled`. */
   checked?: boolean;
   isDownloadDisabled?: boolean;
-  /** Without any, the user may only know that the document is there. */
+  /** Without any link, the user may only see that the document exists. */
   _links?: {
-    /** An address, or a path of the service. */
+    /** The address for deleting the document, or its path on the service. */
     delete?: string;
-    /** Where the content is read and written, read only, or written only. */
+    /** The link for reading and writing the content; `content_r` only reads, `content_w` only writes. */
     content_rw?: string;
     content_r?: string;
     content_w?: string;
@@ -53,7 +53,7 @@ export interface UploadedDocuments {
 }
 
 export interface DocumentUploadRequest {
-  /** Of what the document belongs to; one that goes along with messages belongs to nothing. */
+  /** The id of what the document belongs to. Attachments of messages belong to nothing. */
   id?: Id;
   /** A value of `UPLOADED_FILE_TYPE`, or another kind that the service knows. */
   type: string;
@@ -63,11 +63,11 @@ export interface DocumentUploadRequest {
   documentType?: Id;
   displayName?: string;
   fileDate?: string;
-  /** Failures reject with the service's messages, and show nothing. */
+  /** Whether errors reject with the service's messages, and open no dialog. */
   isReturnErrors?: boolean;
-  /** The document is seen from an applicant's profile. */
+  /** Whether the document is shown in an applicant's profile. */
   isApplicantView?: boolean;
-  /** False when an update changes only what is said about the document. */
+  /** False if an update changes only the document's metadata. */
   isFileHasChanged?: boolean;
 }
 

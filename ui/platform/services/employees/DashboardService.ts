@@ -14,7 +14,7 @@ export interface DashboardConfig {
   [field: string]: unknown;
 }
 
-/** What a dashboard shows, and about whom. */
+/** Loads the widgets of dashboards, and the employee whom a dashboard is about. */
 class DashboardServiceClass extends DataService {
   private readonly configs = new AnswerCache<DashboardConfig>();
 
@@ -22,7 +22,7 @@ class DashboardServiceClass extends DataService {
     return this.get<EmployeeRecord>(`/ui/employees/${encodeURIComponent(accountId)}`);
   }
 
-  /** Each dashboard is read once. */
+  /** Loads the configuration of each dashboard only once. */
   getConfig(name: string) {
     return this.configs.read(name, async () => {
       const path = `/ui/bootstrap/dashboards/${encodeURIComponent(name)}`;
@@ -32,7 +32,7 @@ class DashboardServiceClass extends DataService {
     });
   }
 
-  /** Takes the widget out of the record, unless it has something to show. */
+  /** Removes the widget for announcements from the record if there are no announcements. */
   async removeAnnouncementWidget(config: DashboardConfig) {
     const index = config.widgets.findIndex(({ type }) => type === 'ANNOUNCEMENTS');
     if (index < 0) return config;

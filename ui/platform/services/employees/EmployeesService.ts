@@ -10,7 +10,7 @@ type Links = Record<string, unknown>;
 export interface EmployeeRecord {
   account_id: Id;
   display_name?: string;
-  /** The initials. */
+  /** The employee's initials. */
   abbr?: string;
   _links?: { photo_href?: string };
   [field: string]: unknown;
@@ -52,23 +52,23 @@ interface EmployeeSearch extends PageOfList {
 interface ApplicantSearch extends PageOfList {
   query?: string;
   hired?: boolean;
-  /** Null leaves it to the service. */
+  /** With null, this parameter isn't sent, so the service's own default applies. */
   allOrNothing?: boolean | null;
   searchMode?: string;
 }
 
-/** The company's people: whole lists, kept in memory, and searches. */
+/** Loads the company's employees and applicants, as whole lists or by searching them. */
 class EmployeesServiceClass extends Observer {
   private readonly service = new DataService();
   private readonly lists = new AnswerCache<ReturnType<typeof readEmployees>>();
-  /** By the same keys. */
+  /** The employee lists that are still loading, by the same keys as `lists`. */
   private readonly pending = new Map<string, Promise<EmployeeRecord[] | undefined>>();
 
   constructor() {
     super({ events: ['employees'] });
   }
 
-  /** After a failure, which people have been told of, there is no list. */
+  /** Resolves with `undefined` if the request fails. The error has been shown to the user by then. */
   async getEmployees(
     isFromMemory = true,
     isPublished = false,
@@ -104,7 +104,7 @@ class EmployeesServiceClass extends Observer {
     }
   }
 
-  /** What the user may do with the list. */
+  /** The links for actions that the user may perform with the list of employees. */
   async getLinks(isFromMemory = true) {
     await this.getEmployees(isFromMemory);
     return this.lists.getNewest()?.links ?? {};
@@ -156,7 +156,7 @@ class EmployeesServiceClass extends Observer {
     );
   }
 
-  /** After a failure, which people have been told of, there is no list. */
+  /** Resolves with `undefined` if the request fails. The error has been shown to the user by then. */
   async getApplicants(isHired = false) {
     try {
       const path = `/ui/recruitment/lookup/applicants?hired=${isHired}`;

@@ -7,7 +7,7 @@ import {
 } from './ExpressionsTransformer';
 import { EXPRESSION_CONSTANTS } from './expressionConstants';
 
-/** The date that an expression gives today, or why it gives none; with neither it can't be read. */
+/** The current result of a date expression, or its errors. Without both, the expression is invalid. */
 export interface DateExpressionReply {
   result?: string;
   messages?: readonly { text: string }[];
@@ -16,7 +16,7 @@ export interface DateExpressionReply {
 const { DEFAULT_BUILDER_TYPE, DATE_EXPRESSION_TYPE } = EXPRESSION_CONSTANTS;
 const { EXPRESSIONS_URL, FUNCTIONS_URL, EXECUTION_URL } = EXPRESSION_CONSTANTS;
 
-/** Whoever writes an expression is told of a failure beside it. */
+/** Errors are shown beside the expression, so no dialog opens. */
 const service = new DataService({ isReturnErrors: true });
 const QUIET = { canShowOfflineModal: false };
 const catalogues = new AnswerCache<ExpressionGroup[]>();
@@ -33,7 +33,7 @@ const readCatalogue = (url: string, type: string) =>
     return ExpressionsTransformer.transformFunctions(items);
   });
 
-/** What expressions are made of, kept for the life of the page, and what they give. */
+/** Loads the variables and functions for expressions, which are cached, and evaluates expressions. */
 export const ExpressionsService = {
   getExpressions: (isFunctionList?: boolean, builderType?: string) =>
     isFunctionList

@@ -3,11 +3,11 @@ import { EXPRESSION_CONSTANTS } from './expressionConstants';
 /** A variable or a function, as the service describes it. */
 export interface ExpressionItemDto {
   name: string;
-  /** What stands behind the name of a function. */
+  /** The text after the name of a function, such as its parameters. */
   params?: string | null;
   example?: string | null;
   info?: string | null;
-  /** What is written into the expression. */
+  /** The text that is inserted into the expression. */
   paste: string;
   group: string;
   supports_sql_runtime?: boolean;
@@ -27,7 +27,7 @@ export interface ExpressionGroup {
 }
 
 export const ExpressionsTransformer = {
-  /** Groups the items, each group where its first one stood. */
+  /** Groups variables and functions. The groups are in the order of their first items. */
   transformFunctions(items: readonly ExpressionItemDto[]): ExpressionGroup[] {
     const groups = Map.groupBy(items, ({ group }) => group);
     return Array.from(groups, ([groupName, members]) => ({

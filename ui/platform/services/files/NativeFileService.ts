@@ -3,7 +3,7 @@ import { SHELL_VERSIONS, whenShellReady } from '../../core/shell/ShellBridge';
 
 /** Saves files on the phone, where a page can't download them. */
 export const NativeFileService = {
-  /** Where the shell keeps files; outside the shell it never settles. */
+  /** The folder in which the phone app stores files. In browsers, the promise never settles. */
   get getStorageLocation() {
     return whenShellReady().then(() => {
       if (Device.ios) return 'documents';
@@ -14,11 +14,11 @@ export const NativeFileService = {
 
   isFileOpenerAvailable: () => Device.hasCompatibleVersion(SHELL_VERSIONS.fileOpening),
 
-  /** Opens the saved file with the phone's own viewer. */
+  /** Saves a file, and opens it with the phone's own viewer. */
   async nativeDownload(data: BlobPart, fileName: string, contentType = 'text/plain') {
     const location = await NativeFileService.getStorageLocation;
     const { files } = await whenShellReady();
-    // The name may hold what people have typed, and must not lead to another folder.
+    // Replaces slashes, since users may have typed the name, and it must not lead to another folder.
     const name = fileName.replace(/[\\/]/g, '_');
     const address = await files.save(location, name, new Blob([data], { type: contentType }));
     if (!NativeFileService.isFileOpenerAvailable()) {

@@ -4,11 +4,11 @@ import { NativeFileService } from './NativeFileService';
 
 const NAMESPACE = 'http://www.w3.org/2000/svg';
 
-/** Hands drawings of the page out as files. Names come without an extension. */
+/** Saves SVG drawings of the page as files. Names are passed without an extension. */
 export const SvgDownloadService = {
   async downloadSvgAsPng(svg: SVGElement, name: string) {
     const address = await SvgDownloadService.svgToDataUrl(svg);
-    // Browsers might show an image in place of the page.
+    // Hides that the file is an image, since browsers might open an image in place of the page.
     const file = address.replace('image/png', 'application/octet-stream');
     return download(file, `${name}.png`, 'image/png');
   },
@@ -33,7 +33,7 @@ export const SvgDownloadService = {
   },
 };
 
-/** Each drawing has a canvas of its own, as several may be under way. */
+/** Each drawing has its own canvas, since several may be converted at the same time. */
 async function drawOnCanvas(svg: SVGElement) {
   const { width, height } = measure(svg);
   if (!width || !height) throw new Error('The drawing has no size.');
@@ -45,7 +45,7 @@ async function drawOnCanvas(svg: SVGElement) {
   return canvas;
 }
 
-/** The size that it would have by itself, wherever it stands. */
+/** The drawing's own size, regardless of the element that contains it. */
 function measure(svg: SVGElement) {
   const box = document.createElement('div');
   box.className = 'u-outside-viewport';
@@ -63,7 +63,7 @@ function serialize(svg: SVGElement) {
   return isDeclared ? text : text.replace('<svg', `<svg xmlns="${NAMESPACE}"`);
 }
 
-/** Inside the phone shell a link downloads nothing. */
+/** Saves a file through a link, or with the phone's own functions in the phone app, where links can't. */
 async function download(address: string, fileName: string, contentType: string) {
   if (!Device.hybrid) {
     const link = document.createElement('a');

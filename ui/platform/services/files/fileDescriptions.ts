@@ -4,7 +4,7 @@ import './texts';
 
 const UNITS = ['core.sizeB', 'core.sizeKB', 'core.sizeMB', 'core.sizeGB', 'core.sizeTB'] as const;
 
-/** "1.5 KB", with the user's decimal sign. */
+/** Returns a text such as "1.5 KB", with the user's decimal separator. */
 export function formatFileSize(bytes: number) {
   if (!bytes) return '0B';
   const exponent = Math.min(Math.floor(Math.log2(bytes) / 10), UNITS.length - 1);

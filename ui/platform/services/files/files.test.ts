@@ -5,7 +5,7 @@ import { formatFileSize } from './fileDescriptions';
 import { NativeFileService } from './NativeFileService';
 import { SvgDownloadService } from './SvgDownloadService';
 
-/** A square of one color, with a title. */
+/** A square of one colour, with a title. */
 function draw(size: number, color: string, title = '') {
   const place = document.createElement('div');
   place.innerHTML = `<svg width="${size}" height="${size}"><rect width="100%" height="100%" fill="${color}"/><text>${title}</text></svg>`;

@@ -1,7 +1,7 @@
 import { Device } from '../../core/shell/Device';
 import { NativeFileService } from './NativeFileService';
 
-/** Hands a file to the user: browsers download it, the phone keeps it and opens it. */
+/** Saves a file for the user. Browsers download it, and the phone app stores and opens it. */
 export async function saveFile(content: Blob, name: string) {
   if (Device.hybrid) {
     await NativeFileService.nativeDownload(content, name, content.type);
@@ -11,6 +11,6 @@ export async function saveFile(content: Blob, name: string) {
   link.href = URL.createObjectURL(content);
   link.download = name;
   link.click();
-  // The browser reads it after the click.
+  // The browser reads the content after the click, so its address has to stay valid for a while.
   setTimeout(() => URL.revokeObjectURL(link.href), 10_000);
 }

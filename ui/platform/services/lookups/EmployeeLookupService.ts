@@ -54,7 +54,7 @@ export const EmployeeLookupService = {
     return toPage(await readList('/ui/lookup/employees', toListQuery(search, SETTINGS)));
   },
 
-  /** Those who suit a profile of the succession planning. */
+  /** Finds employees who match a profile of the succession planning. */
   async getEmployeesBySelectedProfile(search: ListSearch, profileId: number | string) {
     const query = toListQuery({ ...search, successionProfileId: profileId }, SETTINGS);
     return toPage(await readList('/ui/lookup/employees/', query));

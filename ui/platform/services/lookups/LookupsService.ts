@@ -18,7 +18,7 @@ import type {
 import { readList } from './searchList';
 
 class LookupsServiceClass extends DataService {
-  /** The choices for a person's citizenship or ethnicity, under the laws that bind the employer. */
+  /** Loads the options for an employee's citizenship or ethnicity, as the employer's country defines them. */
   readonly getInternationalFieldsListOptions = async (
     einId: Id,
     type: InternationalFieldType,
@@ -95,7 +95,7 @@ class LookupsServiceClass extends DataService {
     return this.getLookupList(`/ui/${path}${this.toQueryText(params)}`, converter);
   }
 
-  /** The signed-in user's own list. */
+  /** Loads a list that belongs to the signed-in user. */
   getCustomizedParamsLookupList<Result, Answer>(
     name: string,
     converter?: LookupConverter<Answer, Result>,
@@ -131,7 +131,7 @@ const readItems = ({ items }: LookupAnswer) => items ?? [];
 
 export const LookupsService = new LookupsServiceClass();
 
-/** Hands the answers to requests for many lists out to the fields that asked. */
+/** Assigns the lists in the responses to the fields that have requested them. */
 const LookupResponseParser = {
   parseLookupResponses(
     groups: readonly RequestGroup[],

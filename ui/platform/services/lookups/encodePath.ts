@@ -1,6 +1,6 @@
 /**
- * A path out of pieces that come from outside: each stays one segment, so none leads elsewhere. Nothing
- * when one of them is missing.
+ * Creates a path from segments that come from outside. Each segment is encoded, so that none leads to another
+ * folder. Returns `undefined` if a segment is missing.
  */
 export function encodePath(segments: readonly unknown[]) {
   const texts = segments.map((segment) => String(segment ?? ''));
@@ -8,7 +8,7 @@ export function encodePath(segments: readonly unknown[]) {
   return texts.map(encodeURIComponent).join('/');
 }
 
-/** The same for a whole address that data names, and what it asks for behind its "?". */
+/** Splits an address that comes from outside into its encoded path and its query. */
 export function readListAddress(address: unknown) {
   const [path = '', query] = String(address ?? '').split('?');
   return {

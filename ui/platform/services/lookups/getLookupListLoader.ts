@@ -7,7 +7,7 @@ import type {
   LookupParams,
 } from './lookupTypes';
 
-/** Lists that each company keeps for itself. */
+/** The names of lists that differ between companies. */
 const COMPANY_LISTS = new Set([
   'assets',
   'asset-types',
@@ -31,10 +31,10 @@ const COMPANY_LISTS = new Set([
   'manual-counters',
 ]);
 
-/** Lists of one employer. */
+/** The names of lists that differ between the employers of a company. */
 const EMPLOYER_LISTS = new Set(['retirement-plan-profiles', 'pay-period-profiles']);
 
-/** Lists with whole paths of their own. */
+/** Lists whose names are complete paths. */
 const RECRUITMENT_LISTS = new Set([
   'recruitment/applicants/job-requisitions',
   'recruitment/lookup/offer-letter-templates',
@@ -42,8 +42,9 @@ const RECRUITMENT_LISTS = new Set([
 ]);
 
 /**
- * What loads the list of that name, from wherever it is served. It resolves with what the converter
- * makes of the answer, or with the answer's items. Only lists of one employer ask for the employer.
+ * Returns a function that loads the list of the given name, whatever its endpoint. The function resolves with
+ * the converter's result, or else with the items of the response. `employer` is only sent for lists that
+ * belong to an employer.
  */
 export function getLookupListLoader<Result = LookupItem[], Answer = LookupAnswer>(
   name: string,

@@ -8,7 +8,7 @@ export interface LookupItem {
 
 export interface LookupAnswer<Item = LookupItem> {
   items?: Item[] | null;
-  /** How many items match on the service. */
+  /** How many items match the search, including those on other pages. */
   _total_count?: number;
 }
 
@@ -19,7 +19,7 @@ export type LookupConverter<Answer, Result> = (answer: Answer) => Result;
 
 export type Id = string | number;
 
-/** A code of the law that binds an employer. */
+/** An option for a citizenship or ethnicity, as the employer's country defines it. */
 export interface InternationalField {
   id: Id;
   display_name: string;
@@ -29,16 +29,16 @@ export type InternationalFieldType = 'CITIZENSHIP' | 'ETHNICITY';
 /** An employer's id, alone or as `ein_id` among further parameters. */
 export type EmployerChoice = Id | ({ ein_id?: Id } & LookupParams);
 
-/** A field whose list is loaded together with those of others. */
+/** A field whose options are loaded together with those of other fields. */
 export interface DropdownField<Context> {
   name: string;
   lookupParameters?(context: Context): { path: string } & Omit<FieldOfList, 'name'>;
 }
 
-/** A field that waits for its list. */
+/** A field whose options are being loaded. */
 export interface FieldOfList {
   name: string;
-  /** Tells its list from the others of the same path. */
+  /** Identifies the field's options if a response contains the options of several fields. */
   param?: string;
   transform?(items: LookupItem[]): unknown;
 }

@@ -1,6 +1,6 @@
 import { type ListSearch, readList, toListQuery, USUAL_NAMES } from './searchList';
 
-/* Whom money comes from, and whom it goes to. */
+/* This file loads the bank accounts, banks and vendors for lookups about payments. */
 
 type Id = number | string;
 

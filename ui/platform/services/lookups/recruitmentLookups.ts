@@ -1,6 +1,6 @@
 import { type ListSearch, readList, toListQuery, USUAL_NAMES } from './searchList';
 
-/* What lookups find in recruitment. */
+/* This file loads applicants and areas of interest for lookups in recruitment. */
 
 export interface ApplicantRow {
   account_id: number | string;
@@ -51,7 +51,7 @@ export const AreasOfInterestLookupService = {
   },
 };
 
-/** Whose careers page this is, and in which language; on other pages there is no company. */
+/** The company and the language of a careers page. On other pages, both are null. */
 export function readCareersPage({ pathname, search }: Pick<Location, 'pathname' | 'search'>) {
   const [, company] = /\/([^/]+)\.(?:careers|jobs)(?=$|[/;])/.exec(pathname) ?? [];
   if (!company) return { company: null, language: null };

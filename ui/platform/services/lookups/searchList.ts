@@ -2,7 +2,7 @@ import type { HeaderRecord } from '../../core/http/transport';
 import { isDefined, isObject } from '../../runtime/objects/objectUtils';
 import { DataService } from '../DataService';
 
-/** What is searched for in a list on the service, with whatever else narrows it. */
+/** The search text, sorting, page and filters for a list of the service. */
 export interface ListSearch {
   q?: string | null;
   sort?: readonly { name: string; isDescending?: boolean }[] | null;
@@ -13,17 +13,17 @@ export interface ListSearch {
 }
 
 interface ListSettings {
-  /** Which entries of a search are sent, and under which names. The order is that of the address. */
+  /** The properties of a search that are sent, by the name of their parameter. They are sent in this order. */
   names: Readonly<Record<string, string>>;
   /** Columns that the service knows by other names. */
   columns?: Readonly<Record<string, string>>;
-  /** By all columns, or by the first alone. */
+  /** Whether the list is sorted by all given columns, or only by the first one. */
   isSortedByAll?: boolean;
-  /** Leaves a page and a size of 0 out. */
+  /** Whether a page and a size of 0 are omitted. */
   isZeroDropped?: boolean;
 }
 
-/** The entries of a search that most lists take. */
+/** The parameters that most lists support. */
 export const USUAL_NAMES = {
   q: 'q',
   sort: 'sort',
@@ -34,11 +34,11 @@ export const USUAL_NAMES = {
   size: 'size',
 };
 
-/** Who searches is told of a failure in the place where the rows would be. */
+/** Errors are shown in place of the rows, so no dialog opens. */
 const service = new DataService({ isReturnErrors: true });
 const QUIET = { canShowOfflineModal: false };
 
-/** Reads a list for a lookup. It rejects without a dialog, which would take the focus from who types. */
+/** Loads a list for a lookup. Errors open no dialog, which would interrupt the user's typing. */
 export async function readList<Answer>(
   path: string,
   query?: Record<string, unknown>,
@@ -47,7 +47,7 @@ export async function readList<Answer>(
   const answer = await service.read<Answer>(path, query, headers, QUIET);
   const fields: Record<string, unknown> = isObject(answer) ? answer : {};
   for (const [name, list] of Object.entries(fields)) {
-    // A row that is none would take the others along.
+    // Drops missing rows, which would cause an error for the whole list.
     if (Array.isArray(list)) fields[name] = list.filter(isDefined);
   }
   return answer;

@@ -4,7 +4,7 @@ import { AnswerCache } from '../AnswerCache';
 import { encodeQuery } from '../encodeQuery';
 import { type ListSearch, readList, toListQuery } from './searchList';
 
-/* What timesheets name: short lists, each of which comes as a whole. */
+/* This file loads short lists for timesheets, such as pay categories and time zones. */
 
 type Id = number | string;
 
@@ -14,7 +14,7 @@ interface ItemsAnswer<Item> {
 
 const getCompanyPath = (name: string) => `/v2/companies/${User.company?.id}/lookup/${name}`;
 
-/** Finds records by a part of one field, whatever the case; blanks alone find all. */
+/** Returns a filter for records whose field contains the text, in any case. A blank text matches all. */
 export const matchField =
   <Field extends string>(text: string, field: Field) =>
   (record: { [Name in Field]?: unknown }) =>
@@ -35,7 +35,7 @@ interface PayCategoryOptions {
 export const PAY_CATEGORY_TYPE = { EXTRA_PAY: 'EXTRA_PAY', TIME: 'TIME' } as const;
 
 export const PayCategoryService = {
-  /** Those of an employee on a day; without both there are none. */
+  /** Loads an employee's pay categories on a day. Without an employee or a day, there are none. */
   async getPayCategories({ accountId, startDate, type }: PayCategoryOptions) {
     if (!accountId || !startDate) return [];
     const { pay_categories, items } = await readList<
@@ -46,7 +46,7 @@ export const PayCategoryService = {
     );
     return (pay_categories ?? items ?? []).map(toNamedRecord);
   },
-  /** Those of the whole company; without a page, all of them. */
+  /** Loads pay categories of the whole company. Without a page number, all of them are loaded. */
   async findPayCategories(search?: ListSearch) {
     const query = toListQuery(search, {
       names: { page: 'page', size: 'size', ...(search?.q && { q: 'q' }), sort: 'sort' },
@@ -91,7 +91,7 @@ export interface TimeOffRecord extends Omit<TimeOffRow, 'name' | 'requestable'> 
 
 export interface TimeOffOptions {
   accountId?: Id | null;
-  /** Null finds those that can be requested, and the others. */
+  /** If null, the result includes time off that can't be requested. */
   isRequestable?: boolean | null;
   isIncludeFullPath?: boolean;
   onlyRequestable?: boolean;
@@ -148,7 +148,7 @@ export interface TimeZoneRow {
 const timeZones = new AnswerCache<TimeZoneRow[]>();
 
 export const TimezoneService = {
-  /** The company's; they are read once. */
+  /** Loads the company's time zones once. */
   getTimeZones: () =>
     timeZones.read(String(User.company?.id), async () => {
       const { items } = await readList<ItemsAnswer<TimeZoneRow>>(getCompanyPath('timezones'));
@@ -169,7 +169,7 @@ export interface TaListOptions {
 }
 
 export const TaListService = {
-  /** The reasons that an employee can give on a day. */
+  /** Loads the reason codes that an employee can select in the timesheet of a day. */
   async getTaList({ employeeId, tsLookupDate, tsListType }: TaListOptions) {
     if (!employeeId) throw new Error('Account id is required');
     if (!tsLookupDate) throw new Error('Date is required');

@@ -17,12 +17,12 @@ import type {
 
 type Id = string | number;
 
-/** Refusals come in a dialog. Whether a message without an answer has gone out, its writer has to hear. */
+/** Refusals open a dialog. Without a response, callers say that the message may have been sent. */
 const TOLD_BY_SENDER: RequestOptions = { canShowOfflineModal: false };
 
-/** Messages that the service sends for the user: their templates, their tags, and sending them. */
+/** Sends messages for the user, and loads their templates and tags. */
 class EmailNotificationServiceClass extends DataService {
-  /** Those that belong to something, or all of a type. */
+  /** Loads the documents of a type, either all of them or those that belong to `linkedId`. */
   getUploadedDocuments(type: string, linkedId?: Id) {
     return this.find<UploadedDocuments>(getCompanyPath('ids'), { linked_id: linkedId, type });
   }
@@ -35,7 +35,7 @@ class EmailNotificationServiceClass extends DataService {
     return this.find<TemplateConfig>('/ui/recruitment/applicants/email/config');
   }
 
-  /** A template; without an id the one that messages of this kind begin with. */
+  /** Loads a template. Without an id, this is the default template for messages of this kind. */
   getDefaultTemplate(profileId: Id | undefined, eventId: Id) {
     const path = `/ui/notifications/profile/${encodeURIComponent(profileId || -1)}`;
     return this.find<NotificationTemplate>(path, { event_id: eventId });

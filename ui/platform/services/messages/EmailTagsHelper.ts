@@ -7,9 +7,9 @@ interface Pagination {
   rowsOnPage: number;
 }
 
-/** Texts and lists of messages. */
+/** Helpers for the tags, recipients and documents of messages. */
 export const EmailTagsHelper = {
-  /** The message, followed by the tags as the service reads them. */
+  /** Appends the tags to the message, in the format that the service expects. */
   getTagsWithMessage(tags: readonly string[], message?: string | null) {
     const inBraces = tags.map((tag) => `{${tag.replaceAll(',', '')}}`).join('');
     return `${message || ''}${inBraces}`;
@@ -33,7 +33,7 @@ export const EmailTagsHelper = {
       _links,
     })),
 
-  /** One page of those whose name or type holds the text, which is given in capitals. */
+  /** Returns a page of the documents whose name or type contains `query`, which has to be in upper case. */
   getData(documents: readonly UploadedFileRecord[], query: string, pagination: Pagination) {
     const found = documents.filter(({ display_name, type }) =>
       [display_name, type].some((text) => isDefined(text) && text.toUpperCase().includes(query)),

@@ -2,9 +2,9 @@ import type { UploadedFileRecord } from '../documents/uploadedFiles';
 
 type Id = string | number;
 
-/** A place in a message that the service fills with what it knows about each recipient. */
+/** A placeholder in a message, which the service replaces with data about each recipient. */
 export interface TagRecord {
-  /** What stands in the message, in braces. */
+  /** The name of the placeholder, which the message contains in braces. */
   name: string;
   description?: string;
   info_message?: string | null;
@@ -13,35 +13,35 @@ export interface TagRecord {
 /** The invitation that goes with a message. */
 export interface InvitationRecord {
   ical_attachment_enabled?: boolean;
-  /** Whether people are asked if it is an appointment. */
+  /** Whether the user can choose to send the invitation as an appointment. */
   send_as_appointment_visible?: boolean;
   send_as_appointment?: boolean;
   summary?: string | null;
   description?: string | null;
 }
 
-/** What a message begins with: its texts, and what may be done with them. */
+/** The template of a message: its texts, and what the user can do with them. */
 export interface NotificationTemplate {
   from_email_address?: string | null;
   subject?: string | null;
-  /** Markup. */
+  /** The text of an email, as HTML. */
   message?: string | null;
   sms_message?: string | null;
   to?: string | null;
-  /** For messages to addresses that are typed. */
+  /** The recipients of messages for which the user enters email addresses. */
   to_email_address?: string | readonly string[] | null;
-  /** Each an address, or a name in quotes before one. */
+  /** Each entry is an address, which may follow a name in quotes. */
   recipient_email_address?: readonly (string | null)[] | null;
-  /** Those of the recipients' accounts are added. */
+  /** Whether the addresses of the recipients' accounts are added. */
   send_to_account_enabled?: boolean;
   manual_email_entries_allowed?: boolean;
   manual_email_entries_required?: boolean;
   manual_email_ids?: string | null;
-  /** The ways that the company has. */
+  /** Whether the company can send emails. */
   email_func_available?: boolean;
   mailbox_func_available?: boolean;
   sms_func_available?: boolean;
-  /** Those that this template takes. */
+  /** Whether messages with this template can be sent as emails. */
   email_enabled?: boolean;
   sms_enabled?: boolean;
   email_header_enabled?: boolean;
@@ -52,14 +52,14 @@ export interface NotificationTemplate {
   view_documents_allowed?: boolean;
   upload_documents_allowed?: boolean;
   max_attachment_size_mebibytes?: number | null;
-  /** Where a list of all tags can be downloaded. */
+  /** The address of a file with all tags. */
   _links?: { download?: string } | null;
 }
 
 export interface TemplateConfig {
   view_email_templates?: boolean;
   view_broadcast_templates?: boolean;
-  /** Leads to the templates' settings. */
+  /** The link to the settings of the templates. */
   _hcm_link?: unknown;
 }
 
@@ -68,7 +68,7 @@ export interface TemplateOption {
   display_name: string;
 }
 
-/** A message on its way. What is absent isn't sent. */
+/** A request to send a message. Missing parts aren't sent. */
 export interface NotificationTriggerRequest {
   to_email_address?: readonly string[];
   /** The name of a set of employees that the service keeps. */
@@ -98,7 +98,7 @@ export interface NotificationTriggerRequest {
   to?: string | null;
 }
 
-/** What became of a message. */
+/** The result of sending a message. */
 export interface NotificationTriggerAnswer {
   employee_count?: number;
   warning?: { text?: string } | null;

@@ -12,18 +12,18 @@ const BASE = '/ui/product-feedback';
 
 const client = new BaseService();
 
-/** Nobody has asked for it, so a failure is for the caller alone. */
+/** Sends a request in the background, so that errors aren't shown to the user. */
 const get = <Answer>(path: string) =>
   client.get<Answer>(BASE + path, undefined, undefined, { isBackground: true, isRequired: true });
 
-/** What the service wants to hear about its pages and about the product, and what came of it. */
+/** Loads the service's requests for feedback on pages and on the product, and sends the feedback. */
 export const ProductFeedbackApiService = {
   getFeedbacks: () => get<PageFeedbackOffer[]>('/available-pages'),
 
   getNotification: (id: FeedbackId) =>
     get<FeedbackNotification>(`/tag/${encodeURIComponent(id)}/notifications`),
 
-  /** The notification isn't due again for a while. */
+  /** Keeps a page's notification from appearing again for a while. */
   sendMuteState: (id: FeedbackId) => get(`/tag/${encodeURIComponent(id)}/notifications?mute=true`),
 
   sendDontShowAgain: (id: FeedbackId, type: FeedbackType) =>
@@ -39,7 +39,7 @@ export const ProductFeedbackApiService = {
   sendMuteStateOverall: (id: FeedbackId) =>
     get(`/overall/${encodeURIComponent(id)}/feedbacks?mute=true`),
 
-  /** Here each score holds the answer that its name says. */
+  /** Sends the answers to a survey. Its two scores aren't swapped, unlike those of `PageFeedback`. */
   sendOverallFeedback: (capabilities: number, easeOfUse: number, comment: string, id: FeedbackId) =>
     client.post(BASE, {
       id,

@@ -1,11 +1,11 @@
 export type FeedbackId = string | number;
 
-/** What the service wants to hear about one page, or has to tell there. */
+/** Whether the service requests feedback on a page, or has a notification for the user there. */
 export interface PageFeedbackOffer {
   id?: FeedbackId;
   /** The page's name. */
   page?: string;
-  /** Its route. */
+  /** The page's route. */
   url?: string;
   button_available?: boolean;
   notification_available?: boolean;
@@ -17,12 +17,12 @@ export interface FeedbackNotification {
   subject?: string;
 }
 
-/** A survey about a part of the product. The `post_` fields tell who gets a message after the answer. */
+/** A survey about a part of the product. The `post_` fields say after which answers a message appears. */
 export interface OverallFeedbackOffer {
   id: FeedbackId;
   /** In minutes. */
   delay_time?: number | string;
-  /** What it is about. */
+  /** What the survey is about. */
   title?: string;
   /** Rich text. */
   message?: string;
@@ -43,14 +43,11 @@ export const FEEDBACK_TYPES = {
 } as const;
 export type FeedbackType = keyof typeof FEEDBACK_TYPES;
 
-/**
- * What is sent about a page. Its scores hold the answers to the other question each, which the service
- * expects there.
- */
+/** The feedback on a page. The names of its two scores are swapped, as the service expects. */
 export interface PageFeedback {
   /** How easy the page is to use. */
   availability_score?: string;
-  /** Whether it does what is needed. */
+  /** Whether the page does what the user needs. */
   usefulness_score?: string;
   comment: string;
   url?: string;

@@ -2,15 +2,15 @@ import { readRecords } from '../../core/collections/readRecords';
 
 type Id = string | number;
 
-/** A page as the service names it. */
+/** A link to a page, as the service sends it. */
 export interface LinkRecord {
   display_name?: string;
   page_title?: string;
-  /** Its kind, such as "EMPLOYEE_PROFILE"; the classic host knows its screen by the same name. */
+  /** The type of the page, such as "EMPLOYEE_PROFILE". The classic page has the same name. */
   type?: string;
-  /** A route, with "/" before it. */
+  /** A route of the client, beginning with "/". */
   spa_href?: string | null;
-  /** An address of the classic host, and a script that it runs in place of going there. */
+  /** The address of a classic page. If `onclick` contains a script, the script runs instead. */
   href?: string | null;
   onclick?: string | null;
   /** Makes the link a group. */
@@ -18,7 +18,7 @@ export interface LinkRecord {
 }
 
 export interface ActionRecord {
-  /** In upper case, such as "LOGIN_AS_EMPLOYEE"; without one there is nothing to do. */
+  /** In upper case, such as "LOGIN_AS_EMPLOYEE". Actions without a type are left out. */
   type?: string | null;
   [field: string]: unknown;
 }
@@ -42,12 +42,12 @@ export interface AccountRecord {
 export interface QuickLink {
   label?: string;
   type?: string;
-  /** A route; empty for pages that only the classic host has. */
+  /** A route of the client. Empty for pages that exist only on the classic site. */
   spaHref: string;
   classicHref?: string | null;
   classicOnClick?: string | null;
   pageTitle?: string;
-  /** These two only groups have. */
+  /** Only groups have `isExpanded` and `children`. */
   isExpanded?: boolean;
   children?: QuickLink[];
 }
@@ -77,7 +77,7 @@ export interface AccountQuickLinks {
 
 export const trimSpaHref = (href?: string | null) => (href ?? '').slice(1);
 
-/** Makes the client's records of what the service says about quick links. */
+/** Converts the service's records of quick links, quick actions and accounts. */
 export const QuickLinksConverter = {
   accountQuickLinks([links, account]: [EmployeeLinksRecord, AccountRecord]): AccountQuickLinks {
     const { transformQuickLinks, transformQuickActions, transformAccount } = QuickLinksConverter;

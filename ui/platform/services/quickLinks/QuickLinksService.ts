@@ -9,10 +9,10 @@ import {
 
 type Id = string | number;
 
-/** For callers that tell of a failure in their own place. */
+/** Options for callers that show errors themselves. */
 const QUIET: RequestOptions = { isReturnErrors: true, canShowOfflineModal: false };
 
-/** Where one can go from an employee, a company or its pay, and what one can do there. */
+/** Loads links and actions for an employee, a company or its payroll. */
 class QuickLinksServiceClass extends DataService {
   getQuickLinks(accountId: Id, options: RequestOptions = { isReturnErrors: true }) {
     const path = `/ui/employees/${encodeURIComponent(accountId)}/quick-links`;
@@ -24,7 +24,7 @@ class QuickLinksServiceClass extends DataService {
     return this.read<AccountRecord>(path, undefined, undefined, options);
   }
 
-  /** All that the popup of an employee shows, which tells of a failure itself. */
+  /** Loads an employee's data, links and actions for a popup. The popup shows errors itself. */
   async getAccountQuickLinks(accountId: Id) {
     return QuickLinksConverter.accountQuickLinks(
       await Promise.all([this.getQuickLinks(accountId, QUIET), this.getAccount(accountId, QUIET)]),

@@ -1,22 +1,22 @@
 import { BaseService } from '../../core/http/BaseService';
 
 interface VisitsRequest {
-  /** An entry for each category, with what the service knows its pages by. */
+  /** An entry for each category of pages. `params` identify the pages to the service. */
   records: { type: string; params: unknown[] }[];
 }
 
 export interface VisitedItems {
-  /** The category. */
+  /** The category of the pages. */
   type: string;
-  /** What is shown of each page. */
+  /** The service's data about each visited page, from which its link is rendered. */
   data: unknown[];
 }
 
-/** Names and links for the pages that somebody has opened last. */
+/** Loads the names and links of recently visited pages. */
 class RecentlyVisitedServiceClass extends BaseService {
   loadLinkData(recentlyVisitedId: string, body: VisitsRequest) {
     const path = `/ui/recently-visited/${encodeURIComponent(recentlyVisitedId)}`;
-    // Nobody has asked for it with a click, so that no dialog tells of a failure.
+    // Recently visited pages load without a click by the user, so no dialog shows errors.
     const options = { isReturnErrors: true, canShowOfflineModal: false, isRead: true };
     return this.post<{ items?: VisitedItems[] }>(path, body, undefined, options);
   }

@@ -2,7 +2,7 @@ import { User } from '@tovu/runtime';
 import { createTaskQueue } from '../../core/async/createTaskQueue';
 import { StorageService } from '../../core/storage/StorageService';
 
-/** How many visits of a category are kept. */
+/** How many visits are stored for each category of pages. */
 const LIMIT = 6;
 
 export interface Visit {
@@ -13,7 +13,7 @@ export interface Visit {
 export interface VisitedCategory {
   id: string;
   label?: string;
-  /** The newest first. */
+  /** The visits to pages of this category, latest first. */
   items: Visit[];
 }
 
@@ -23,9 +23,9 @@ export interface RecentlyVisitedRecord {
 
 export type CategoryDescription = Pick<VisitedCategory, 'id' | 'label'>;
 
-/** The pages that somebody has opened last on this device, a record for each workspace and account. */
+/** The recently visited pages on this device, in a record for each workspace and account. */
 class RecentlyVisitedStoreClass {
-  /** A visit builds on the record that the one before it has left. */
+  /** Runs one task after another, since each visit is added to the record that was stored before. */
   private readonly enqueue = createTaskQueue();
 
   initWorkspace(workspaceName: string, categories: readonly CategoryDescription[] = []) {
@@ -37,13 +37,13 @@ class RecentlyVisitedStoreClass {
     return this.enqueue(() => read(key, categories));
   }
 
-  /** Puts the visit in front of its category; the oldest one gives way. */
+  /** Adds the visit at the beginning of its category. The oldest visit beyond the limit is removed. */
   updateRecentlyVisited(workspaceName: string, categoryId: string, visit: Visit) {
     const key = toKey(workspaceName);
     return this.enqueue(async () => {
       const stored = await StorageService.getAsync<RecentlyVisitedRecord>(key);
       const record = addVisit(stored ?? { categories: [] }, categoryId, visit);
-      // A visit that can't be kept is lost, and nobody needs to hear of it.
+      // If the visit can't be stored, it is lost without a message to the user.
       await StorageService.setAsync(key, record).catch(() => {});
       return record;
     });

@@ -10,7 +10,7 @@ export interface ColumnFeedback {
 }
 
 export const ColumnFeedbackService = {
-  /** Asks for a column that a report doesn't have. */
+  /** Sends the user's request for a column that a report doesn't have. */
   sendColumnFeedback: ({ reportName, columnName, comment }: ColumnFeedback) =>
     client.post(
       '/ui/reports/feedback',

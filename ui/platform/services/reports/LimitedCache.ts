@@ -1,6 +1,6 @@
 /**
- * Keeps the newest answers, by key. All who ask while a question is open share it. A failure is
- * forgotten, so that whoever comes next asks again.
+ * Caches the latest responses by key. Callers share a request while it is running. A failed request is
+ * removed, so that the next caller sends it again.
  */
 export class LimitedCache<Answer> {
   private readonly entries = new Map<string, Promise<Answer>>();
@@ -14,7 +14,7 @@ export class LimitedCache<Answer> {
     this.set(key, question);
     const isKept = () => this.entries.get(key) === question;
     question.then(
-      // Its age counts from its answer.
+      // Adds the entry again, so that its age counts from the response, not from the request.
       () => isKept() && this.set(key, question),
       () => isKept() && this.entries.delete(key),
     );

@@ -7,29 +7,29 @@ import { DataService } from '../DataService';
 export interface PayPeriodProfile {
   id: number;
   name: string;
-  /** Only these can be chosen. */
+  /** Whether the user can select the pay period profile. */
   active: boolean;
-  /** The signed-in person's own. */
+  /** Whether this is the pay period profile of the signed-in user. */
   is_user_profile: boolean;
 }
 
 export interface PayPeriod {
-  /** Days, such as "2027-03-15". */
+  /** The period's first day, such as "2027-03-15". */
   start: string;
   end: string;
-  /** Of its profile. */
+  /** Whether this is the first pay period of its profile. */
   first: boolean;
   last: boolean;
 }
 
-/** Which period is meant: one beside today's, or that of a day. */
+/** Selects the current pay period, the one before or after it, or the pay period of a date. */
 export type PayPeriodChoice =
   { key: 'current' | 'next' | 'previous'; value: true } | { key: 'date'; value: string };
 
-/** There is no such period; whoever asks for it says so. */
+/** The service's error codes for a period that doesn't exist. Callers show this error themselves. */
 const NO_PERIOD = [17420, 400];
 
-/** When people are paid, and for which days. */
+/** Loads pay periods and their profiles. */
 class PayPeriodsServiceClass extends DataService {
   private profiles?: PayPeriodProfile[];
 
@@ -37,7 +37,7 @@ class PayPeriodsServiceClass extends DataService {
     return this.isNoPeriod(failure) ? Promise.reject(failure) : ServerErrorHandler.handler(failure);
   }
 
-  /** Whether the service has no period there, and nothing has gone wrong. */
+  /** Whether the request has failed only because the pay period doesn't exist. */
   isNoPeriod(failure: unknown) {
     return isPlainObject(failure) && NO_PERIOD.includes(readCode(failure));
   }
@@ -52,7 +52,7 @@ class PayPeriodsServiceClass extends DataService {
     return this.profiles;
   }
 
-  /** The period is the first of the answer's. */
+  /** Loads a pay period, which is the first item of `pay_periods` in the response. */
   getDateRange(profileId: number | string, { key, value }: PayPeriodChoice) {
     return this.read<{ pay_periods: PayPeriod[] }>('/ui/lookup/pay-periods', {
       profile_id: profileId,

@@ -4,7 +4,7 @@ export class ReportExecutionError extends Error {
     super(messages.map(({ text }) => text).join('\n'));
   }
 
-  /** As failed requests have their reasons. */
+  /** The report's error messages, in the same format as the errors of a failed request. */
   get errors() {
     return this.messages.map(({ text }) => ({ message: text }));
   }

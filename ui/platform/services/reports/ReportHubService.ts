@@ -2,7 +2,7 @@ import { readRecords } from '../../core/collections/readRecords';
 import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import { LimitedCache } from './LimitedCache';
 
-/** Some reports of the library, as the service has them. */
+/** A category of the report library with its reports, as the service sends it. */
 export interface HubCategoryRecord {
   id: string;
   label: string;
@@ -20,7 +20,7 @@ class ReportHubServiceClass extends DataService {
         undefined,
         EXPLAINED_IN_PLACE,
       );
-      // An answer without the list doesn't say that there are no reports.
+      // A response without categories is an error, and doesn't mean that there are no reports.
       if (!answer.categories) throw new Error('The library has not come.');
       return { categories: readRecords(answer.categories).filter(hasLabel).map(readReports) };
     });

@@ -2,7 +2,7 @@ import { isObject } from '../../runtime/objects/objectUtils';
 import { DataService } from '../DataService';
 import { LimitedCache } from './LimitedCache';
 
-/** What can be put into a text, for the service to fill in. */
+/** A placeholder that the user can insert into a text. The service replaces it with a value. */
 export interface ReportTag {
   label: string;
   metadata: string;

@@ -1,15 +1,15 @@
 import { BaseService } from '../../core/http/BaseService';
 
 interface ReportUsage {
-  /** The composition in which the report stands. */
+  /** The type of the host that contains the report. */
   type: string;
-  /** The text of its key. */
+  /** The report's key as a text. */
   reportId: string;
-  /** The page, without its query. */
+  /** The address of the page, without its query. */
   url: string;
 }
 
-/** Counts which reports are opened, and where. Nobody waits for it, or hears if it fails. */
+/** Logs which reports are opened, and where. Runs in the background, so errors aren't shown. */
 class ReportUsageLogServiceClass extends BaseService {
   sendReportUsageLog({ type, reportId, url }: ReportUsage) {
     const record = { report_id: reportId, type, url };

@@ -22,7 +22,7 @@ interface DefaultMark {
   responseConfig?: RequestOptions;
 }
 
-/** The saved views of reports, as the service has them. Its requests end with their owner. */
+/** Loads and changes saved views of reports. Requests are aborted when their report unmounts. */
 export class ReportViewRequests extends DataService {
   constructor({ abortableContext }: { abortableContext: AbortableCollection }) {
     assertAbortableContext(abortableContext);
@@ -50,7 +50,7 @@ export class ReportViewRequests extends DataService {
       undefined,
       EXPLAINED_IN_PLACE,
     );
-    // Nobody may take views for deleted because an answer is broken.
+    // A response without the list of views is an error. Otherwise, all views would seem to be deleted.
     if (saved_settings === undefined) {
       throw new Error('The service has answered without the views.');
     }
@@ -84,7 +84,7 @@ export class ReportViewRequests extends DataService {
     return this.delete(path, undefined, undefined, EXPLAINED_IN_PLACE);
   }
 
-  /** Whether the view is the one with which the user's report opens. */
+  /** Sets whether the user's report opens with this view. */
   updatePersonalDefaultSetting({
     reportKey,
     settingsId,
@@ -100,11 +100,11 @@ export class ReportViewRequests extends DataService {
   }
 }
 
-/** Without the view, nobody can tell that it is stored. */
+/** Throws if the response doesn't contain the view, since the view may not have been stored. */
 function checkView(answer: ReportSettingsResponse | null) {
   if (!answer?.settings) throw new Error('The service has answered without the saved view.');
   return answer;
 }
 
-/** A new record answers with its body alone, too. */
+/** Makes a request resolve with the body of the response, even if it creates a record. */
 const toWriteOptions = (options: RequestOptions) => ({ ...options, fullResponse: false });

@@ -4,13 +4,13 @@ import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import { encodeQuery } from '../encodeQuery';
 import { LimitedCache } from './LimitedCache';
 
-/** A way to write values of a type. */
+/** A format for values of a type. */
 export interface TypeFormat {
   type: string;
   value: string;
   display_name?: string;
   description?: string;
-  /** Its place in the answer. */
+  /** The index of the format in the response. */
   rowKey: number;
 }
 

@@ -1,6 +1,6 @@
 import type { AbortableCollection } from '../../core/http/AbortableCollection';
 
-/** Without its owner's collection, the requests of a report would outlive it. */
+/** Throws without the context that aborts a report's requests when the report unmounts. */
 export function assertAbortableContext(
   context: AbortableCollection | null | undefined,
 ): asserts context is AbortableCollection {

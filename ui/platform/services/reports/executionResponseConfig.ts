@@ -2,16 +2,16 @@ import type { RequestOptions } from '../../core/http/requestTypes';
 import { readServerMessages, toRawServerError } from '../../core/http/serverMessages';
 import type { RequestFailure } from '../../core/http/transport';
 
-/** Why a report didn't run, or a view wasn't saved. `explainFailure` reads it, too. */
+/** Why a report didn't run, or a view wasn't saved. `explainFailure` can read these records, too. */
 export interface ReportRefusal {
-  /** So many reports of the user run in the background that there is no room for another. */
+  /** Whether too many of the user's reports are already running in the background. */
   isReachedLimitOfBGExecution?: boolean;
-  /** It takes too long to wait for, but can be made in the background. */
+  /** Whether the report takes too long to wait for, but can run in the background. */
   isExecutionCanBeScheduled?: boolean;
   messages?: { text: string }[];
 }
 
-/** For runs and saves, whose owner tells of a failure in its own place. */
+/** Options for running reports and saving views. Callers show errors themselves. */
 export const EXECUTION_RESPONSE_CONFIG = {
   errorHandler: (failure) => Promise.reject(toRefusal(failure)),
   canShowOfflineModal: false,

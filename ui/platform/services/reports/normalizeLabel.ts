@@ -1,3 +1,3 @@
-/** In one line. */
+/** Returns the label in a single line. */
 export const normalizeLabel = (label: unknown) =>
   typeof label === 'string' ? label.replace(/[\r\n]\s*/g, ' ') : '';

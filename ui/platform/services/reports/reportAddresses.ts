@@ -1,4 +1,4 @@
-/** Where the service has all of a report. */
+/** The path below which the service provides everything about a report. */
 export const getReportPath = (reportKey: string) => `/ui/reports/${encodeURIComponent(reportKey)}`;
 
 export const getViewPath = (reportKey: string, settingsId: number | string) =>

@@ -1,6 +1,6 @@
 import type { ServerColumn } from './reportViewRecords';
 
-/** A cell that is more than its text. Its type names who draws it. */
+/** A cell that contains more than a text. Its type determines which component renders the cell. */
 export interface ReportTypedCell {
   type?: string;
   properties?: Record<string, unknown> | null;
@@ -14,7 +14,7 @@ export interface ReportRowAction {
 }
 
 export interface ReportServerRow {
-  /** One for each column of the header. */
+  /** The row's cells, one for each column of the header. */
   values: ReportCellValue[];
   style?: unknown;
   actions?: ReportRowAction[];
@@ -25,10 +25,10 @@ export interface ReportServerRow {
 export interface ReportTotalsCell {
   column_name: string;
   index?: number;
-  /** "image-view" is a picture. */
+  /** The type of the value, such as "image-view" for a picture. */
   type?: string;
   value?: ReportCellValue;
-  /** Further totals, each by the key of its type. */
+  /** The column's further totals, by the key of their type, as in `ReportTotalsType`. */
   [key: string]: unknown;
 }
 
@@ -63,7 +63,7 @@ export interface ReportFooter {
   extra_page_total_types?: ReportTotalsType[];
   extra_report_total_types?: ReportTotalsType[];
   report_totals_label?: string;
-  /** The summary block reads its own. */
+  /** Properties that only the report's summary reads. */
   [key: string]: unknown;
 }
 
@@ -72,10 +72,10 @@ export interface ReportExecutionResponse {
   messages?: { text: string }[];
   header?: { columns?: ServerColumn[] };
   meta?: {
-    /** From 0. */
+    /** The index of the page, from 0. */
     current_page?: number;
     rows_on_page?: number;
-    /** Missing when the service hasn't counted them. */
+    /** Missing if the service hasn't counted the rows. */
     total_rows?: number;
     is_last_page?: boolean;
     user_messages?: ReportUserMessage[];

@@ -3,7 +3,7 @@ import { isDefined } from '../../runtime/objects/objectUtils';
 
 export type ReportParameters = Readonly<Record<string, unknown>>;
 
-/** "PayPeriod=2&Status=A". Nothing is escaped: in addresses the text goes in hexadecimal form. */
+/** Returns a text such as "PayPeriod=2&Status=A", unescaped: addresses contain it in hexadecimal form. */
 export const serializeReportParameters = (parameters: ReportParameters = {}) =>
   Object.entries(parameters)
     .filter(([, value]) => isDefined(value))
@@ -15,7 +15,7 @@ export function toParametersQuery(parameters?: ReportParameters) {
   return text ? { parameters: a2hex(text) } : undefined;
 }
 
-/** The additional fields are columns that come along, whether the view shows them or not. */
+/** `additionalFields` are columns that are loaded even if the view doesn't show them. */
 export function toReportQuery(
   parameters?: ReportParameters,
   additionalFields?: readonly string[] | null,
@@ -25,7 +25,7 @@ export function toReportQuery(
   return { ...query, additional_fields: additionalFields.map(encodeURIComponent).join(',') };
 }
 
-/** Null for what can't be read: the report then runs without. */
+/** Returns null if the text is invalid. The report then runs without parameters. */
 export function decodeReportParameters(hex?: string | null) {
   if (!hex) return undefined;
   const pairs = hex2a(hex)

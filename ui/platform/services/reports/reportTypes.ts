@@ -1,4 +1,4 @@
-/** The kinds of data that people tell apart in a report. */
+/** The types of data that users can distinguish in a report. */
 export const ReportColumnDataType = {
   STRING: 'STRING',
   DATE: 'DATE',
@@ -13,7 +13,7 @@ export const ReportColumnDataType = {
 } as const;
 export type ReportColumnDataType = keyof typeof ReportColumnDataType;
 
-/** As the service names them. The case counts. */
+/** The service's names of data types. Upper and lower case matter. */
 export const ServerDataType = {
   char: 'char',
   varchar: 'varchar',
@@ -40,7 +40,7 @@ export const ServerDataType = {
 } as const;
 export type ServerDataType = (typeof ServerDataType)[keyof typeof ServerDataType];
 
-/** What a view shows: its table, its charts, the explorer's, or two of them. */
+/** What a view shows: its table, its charts, the charts of the explorer, or the table with charts. */
 export const ReportDataMode = {
   DATA: 'DATA',
   CHARTS: 'CHARTS',

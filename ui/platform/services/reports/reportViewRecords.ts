@@ -2,14 +2,14 @@ import type { EmployeeSelection } from '../selectorLists/selectorTypes';
 import type { FreezeSide, ReportDataMode, ServerDataType, SettingsAccessType } from './reportTypes';
 
 /**
- * A view is somebody's work, and the client knows only part of it: whoever changes one of these records
- * copies it whole, so that keys which nobody here knows go back as they came.
+ * The base of the records that are stored in a view. They may contain keys that the client doesn't know, so
+ * code that changes a record has to copy all keys, and the service gets them back unchanged.
  */
 interface Stored {
   [key: string]: unknown;
 }
 
-/** A record without some of its keys. `Omit` would forget the others, too, where any key may come. */
+/** A record without some of its keys. Where any key is allowed, `Omit` would lose the known keys, too. */
 export type Without<Fields, Names> = {
   [Name in keyof Fields as Exclude<Name, Names>]: Fields[Name];
 };
@@ -22,12 +22,12 @@ export interface CustomColumnFormat extends Stored {
   position?: number;
 }
 
-/** How somebody wants a column to look. */
+/** The format that the user has chosen for a column. */
 export interface ReportColumnFormat extends Stored {
   label?: string;
   padding?: string;
   export?: boolean;
-  /** In px; null once cleared. */
+  /** The column's width in px, or null after the user has cleared it. */
   width?: string | number | null;
   alignment?: string;
   format_string?: string;
@@ -37,7 +37,7 @@ export interface ReportColumnFormat extends Stored {
   freeze?: { side?: FreezeSide; order?: number } | null;
 }
 
-/** How a filter may compare. */
+/** An operator with which a filter can compare values. */
 export interface ReportFilterOperatorOption {
   name: string;
   description: string;
@@ -45,7 +45,7 @@ export interface ReportFilterOperatorOption {
   is_default?: boolean;
 }
 
-/** A column as the service describes it. One that repeats comes once for each `index`. */
+/** A column as the service describes it. A repeatable column has an entry for each `index`. */
 export interface ServerColumn extends Stored {
   column_id?: string;
   name: string;
@@ -56,9 +56,9 @@ export interface ServerColumn extends Stored {
   group_name?: string;
   alignment?: string;
   enabled?: boolean;
-  /** Check boxes, links and actions, not data. */
+  /** Whether the column contains checkboxes, links or actions instead of data. */
   control?: boolean;
-  /** The generations of the client that show a control column. */
+  /** The variants of the client that show a control column: "SPA" or "BLENDED". */
   control_support?: string[];
   sortable?: boolean;
   filterable?: boolean;
@@ -70,26 +70,26 @@ export interface ServerColumn extends Stored {
   filter?: { operators?: ReportFilterOperatorOption[] };
   format?: ReportColumnFormat | null;
   supports_sql_runtime?: boolean;
-  /** Settings of its own, and the form in which people change them. */
+  /** The column's own settings, and the type of the form in which the user changes them. */
   column_settings?: { type?: string; settings?: unknown };
-  /** For money in a currency of its own: where that comes from. */
+  /** For amounts with a currency of their own: what determines the currency. */
   pivot_type?: string;
   pivot_object_id?: string;
   pivot_metadata?: unknown;
-  /** Formats of its own, in place of those of its data. */
+  /** The type whose formats the column offers, if this isn't the type of its data. */
   user_format_type?: string;
   insight_explorer_metadata?: {
     type?: string;
     aggregations?: string[];
     column_default_format_type?: string | null;
-    /** Its members, in the order in which they belong. */
+    /** The different values of the column, in their logical order. */
     unique_sorted_values?: unknown[] | null;
   } | null;
 }
 
 export interface FormatEntry extends Stored {
   field_name: string;
-  /** Of a column that repeats. */
+  /** The index of the part, if the column is repeatable. */
   index?: number;
   format: ReportColumnFormat;
 }
@@ -107,7 +107,7 @@ export interface OrderEntry extends Stored {
   is_descending?: boolean;
 }
 
-/** A parameter of a report: a period, some people, a choice. */
+/** A selector above a report's rows, such as for a period or for employees. */
 export interface ReportSelector extends Stored {
   name: string;
   type: string;
@@ -116,18 +116,18 @@ export interface ReportSelector extends Stored {
   parameters: Record<string, unknown>;
   is_visible?: boolean;
   options?: Record<string, unknown>;
-  /** Set by the client: what the view stores, and what that was completed to. */
+  /** Set by the client: the selector as the view stores it, and its completed parameters. */
   origin?: { stored?: StoredSelector; parameters?: Record<string, unknown> };
 }
 
-/** What a view stores of a parameter. */
+/** The values of a selector, as a view stores them. */
 export interface StoredSelector extends Stored {
   name: string;
   parameters?: Record<string, unknown>;
 }
 
 export interface ReportGroup extends Stored {
-  /** 0 is the outermost. */
+  /** The group's depth. 0 is the outermost group. */
   level: number;
   name: string;
   label?: string;
@@ -155,9 +155,9 @@ export interface ReportChartType {
   categories_min?: number;
   categories_max?: number;
   metrics_max?: number;
-  /** Metric bar charts: its distinct values select the rows. */
+  /** For metric bar charts: rows with the same value in this column are counted only once. */
   primary_category?: string;
-  /** Metric charts: its values are listed in the tooltips. */
+  /** For metric charts: the column whose values are listed in the tooltips. */
   secondary_category?: string;
 }
 
@@ -177,14 +177,14 @@ export interface ReportOwner {
   display_name?: string;
 }
 
-/** A saved view in the list of them. */
+/** A saved view, as an entry in the list of views. */
 export interface SavedReportSetting {
   id: number;
   name: string;
   default?: boolean;
   created?: string;
   modified?: string;
-  /** Set where guided analysis has made the view. */
+  /** Set if guided analysis has created the view. */
   source_template?: string;
   description?: string;
   type?: string;
@@ -192,7 +192,7 @@ export interface SavedReportSetting {
   owner?: ReportOwner;
   locked?: boolean;
   _links?: { edit?: string; delete?: string };
-  /** Set by the client. */
+  /** Whether the view is selected. The client sets this flag. */
   isSelected?: boolean;
 }
 
@@ -204,7 +204,7 @@ export interface ReportEmailSettings {
 export interface ReportExportSettings {
   exportable?: boolean;
   export_types: ({ type: string } & Record<string, string>)[];
-  /** Not offered for so many rows. */
+  /** Export types that aren't available for the current number of rows. */
   excluded_types?: ReportExportSettings['export_types'];
 }
 
@@ -213,12 +213,12 @@ export interface ReportSchedule extends Stored {
   days?: unknown[] | null;
 }
 
-/** Without an id, nothing is chosen. */
+/** A selected option. Without an id, nothing is selected. */
 interface Choice extends Stored {
   id?: number;
 }
 
-/** Files of a view that come along with each payroll. */
+/** Settings for delivering a view as a file with each payroll. */
 export interface DeliverWithPayrollSettings extends Stored {
   enabled?: boolean;
   copies_number?: number;
@@ -233,7 +233,7 @@ export interface DeliverWithPayrollSettings extends Stored {
   delivery_frequency?: Stored & { type?: string };
 }
 
-/** Links of a view; what is missing isn't allowed. */
+/** The links of a view. If a link is missing, the user may not perform its action. */
 export interface ReportViewLinks {
   create?: string;
   edit?: string;
@@ -241,7 +241,7 @@ export interface ReportViewLinks {
   insight_explorer_view?: string;
 }
 
-/** What a view stores of itself. */
+/** The settings that a view stores, such as its columns and filters. */
 export interface ReportViewSettings extends Stored {
   page?: { number: number; size: number; row_options?: number[] };
   fields: string[];
@@ -260,14 +260,14 @@ export interface ReportViewSettings extends Stored {
   show_actions_menu?: boolean;
 }
 
-/** What runs a view: to see it, to export it, to count its rows. */
+/** The settings that the service needs to run a view, export it or count its rows. */
 export interface ReportExecutionSettings
   extends Without<ReportViewSettings, 'filter_collapsed' | 'run_immediately'> {
   id?: number;
   name?: string;
 }
 
-/** What the service knows of a report, whatever the view. */
+/** The properties of a report that don't depend on the view. */
 export interface ReportDefinition {
   id: string | number;
   title?: string;
@@ -284,7 +284,7 @@ export interface ReportDefinition {
   groupable?: boolean;
   extra_font_size?: boolean;
   custom_settings?: boolean;
-  /** Its rows go into our table; others bring a layout of their own. */
+  /** Whether the rows are shown in the usual table. Other reports have their own layout. */
   column_based?: boolean;
   type?: string;
   layout_impl?: string;
@@ -294,19 +294,19 @@ export interface ReportDefinition {
   advanced_custom_column_enabled?: boolean;
   advanced_custom_column_expression_limit?: number | null;
   schedule_on_timeout?: boolean;
-  /** Views can run as soon as they open. */
+  /** Whether views can run as soon as they open. */
   can_run_immediately?: boolean;
   ai_agent_id?: string;
 }
 
-/** A view with its report: what opens one, and what a save answers. */
+/** A view together with its report. The service sends this record when a view is opened or saved. */
 export interface ReportSettingsResponse {
   id: number;
   name?: string;
   description?: string;
   type?: string;
   modified?: string;
-  /** Whether the user's report opens with it. Only a save of its own changes that. */
+  /** Whether the user's report opens with this view. This is changed by a request of its own. */
   default?: boolean;
   access?: ReportAccessRights;
   owner?: ReportOwner;
@@ -325,7 +325,7 @@ export interface ReportSettingsResponse {
   report: ReportDefinition;
 }
 
-/** What people say of a view when they save it. */
+/** What the user enters about a view when saving it. */
 export interface ReportViewAttributes {
   name: string;
   description?: string;

@@ -1,6 +1,6 @@
 import { readRecords } from '../../core/collections/readRecords';
 
-/** What the service has decided on one control of a screen. */
+/** The service's settings for one control of a screen. */
 export interface ScreenControlRecord {
   id: string;
   visible?: boolean | null;
@@ -9,7 +9,7 @@ export interface ScreenControlRecord {
   properties?: Record<string, unknown> | null;
 }
 
-/** One control. One that the service doesn't name can't be seen. */
+/** The settings of one control. Controls that the service doesn't mention are invisible. */
 export class ScreenControlMetadata {
   constructor(readonly item: ScreenControlRecord) {}
 
@@ -36,7 +36,7 @@ export class ScreenControlMetadata {
   }
 }
 
-/** Which controls of a screen may be seen, are read-only or must be filled. */
+/** Which controls of a screen are visible, read-only or required. */
 export class ScreenMetadata {
   constructor(private readonly controls: readonly ScreenControlRecord[]) {}
 

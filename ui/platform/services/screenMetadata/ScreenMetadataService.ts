@@ -5,13 +5,13 @@ import { ScreenMetadata } from './ScreenMetadata';
 
 type Answer = Parameters<typeof ScreenMetadata.fromResponse>[0];
 
-/** Loads what the service has decided on a screen's controls, anew each time. */
+/** Loads the service's settings for the controls of a screen. They aren't cached. */
 class ScreenMetadataServiceClass extends BaseService {
   async load(screenId: string, query?: Query, options?: RequestOptions) {
     return load(this, screenId, query, options);
   }
 
-  /** For owners that may go before the answer comes. */
+  /** Loads the settings with a request that a component can abort when it unmounts. */
   abortableLoad(screenId: string, query?: Query, options?: RequestOptions) {
     const client = BaseService.createAbortableInstance();
     return {

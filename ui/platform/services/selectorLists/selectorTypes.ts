@@ -1,14 +1,14 @@
 export type Id = string | number;
 
-/** What is picked row by row; lists are saved ones. */
+/** The types of entities that the user can select in rows. `lists` are saved lists. */
 export type SelectorRowType =
   'employees' | 'groups' | 'profiles' | 'lists' | 'serviceaccounts' | 'oauthapplications';
 
 export interface SelectorCounters {
   total: number;
-  /** The accounts that the user sees, of whatever kind. */
+  /** The number of accounts that the user can see, whatever their type. */
   visible: number;
-  /** The employees that were picked one by one. */
+  /** The number of employees who were selected one by one. */
   visible_items: number;
   visible_service_accounts: number;
   visible_oauth_accounts: number;
@@ -18,7 +18,7 @@ export interface SelectorCounters {
   advanced_filter_configured: boolean;
 }
 
-/** A selection as its owner keeps it. None at all stands for everybody. */
+/** A selection of employees in a form or report. If it is missing, all employees are selected. */
 export interface EmployeeSelection {
   id: Id;
   display_name?: string;
@@ -26,18 +26,18 @@ export interface EmployeeSelection {
   mixed_mode?: boolean;
 }
 
-/** A selection as the service has it, when it was just made. */
+/** A selection as the service returns it after creating it. */
 export interface SelectorList {
   id: Id;
   counters: SelectorCounters;
-  /** The service can't use it before all of it has become employees. */
+  /** Whether the selection has to be converted to employees before the service can use it. */
   mixed_mode?: boolean;
-  /** Both narrow or widen whom the user can pick. */
+  /** A parameter for the list of employees to select from, like `can_see_all_users`. */
   or_self?: boolean;
   can_see_all_users?: boolean;
 }
 
-/** What each change is answered with. */
+/** The service's response to each change of a selection. */
 export type SelectorAnswer = Pick<SelectorList, 'counters' | 'mixed_mode'>;
 
 export interface SelectorSort {

@@ -10,7 +10,7 @@ interface ServerLink {
   blended_url?: string;
   blended_url_params?: Record<string, unknown>;
   type?: string;
-  /** False: its page can't be used in the phone app. */
+  /** False if the linked page doesn't work in the phone app. */
   hybrid?: boolean;
 }
 
@@ -36,7 +36,7 @@ export interface ServerChecklist {
 export interface ChecklistLink {
   /** A route of the client, or an address outside. */
   url?: string;
-  /** The screen of the older site that stands for it there. */
+  /** The classic page that corresponds to the route. */
   blendedUrl?: string;
   params?: Record<string, unknown>;
   type?: string;
@@ -44,7 +44,7 @@ export interface ChecklistLink {
 
 export interface ChecklistItem {
   id: Id;
-  /** Only a "TEXT" can be ticked. */
+  /** Only items of the type "TEXT" have a checkbox. */
   type: string;
   label?: string;
   description?: string;
@@ -53,7 +53,7 @@ export interface ChecklistItem {
 }
 
 interface Progress {
-  /** There is something to tick. */
+  /** Whether the checklist or group has items with a checkbox, and so shows the progress. */
   isProgressVisible: boolean;
   /** In percent. */
   progress: number;
@@ -67,7 +67,7 @@ export interface ChecklistGroup extends Progress {
 
 export interface ProgressStatus {
   icon: string;
-  /** The key of its text. */
+  /** The key of the text that describes the checklist's status. */
   status: string;
   statusClass: string;
   progressClass: string;
@@ -77,7 +77,7 @@ export interface Checklist extends Progress, ProgressStatus {
   title?: string;
   description?: string;
   dateStarted?: string;
-  /** There is no use in telling when it was started. */
+  /** Whether the date on which the checklist was started is hidden. */
   isAnchorDate: boolean;
   groups: ChecklistGroup[];
 }

@@ -7,7 +7,7 @@ type Id = string | number;
 
 const client = new DataService();
 
-/** The steps of a topic, at the address that the topic has. */
+/** Loads and changes the checklist of a topic. The topic contains the address of its checklist. */
 export const ContentChecklistService = {
   async getChecklists(address: string, { eventId }: { eventId: Id }, options?: RequestOptions) {
     const query = encodeQuery({ event_id: eventId });
@@ -16,7 +16,7 @@ export const ContentChecklistService = {
     return ContentChecklistMapper.mapToUI(checklist);
   },
 
-  /** Ticks a step, or unticks it when the service has it as done. */
+  /** Marks a step as completed, or as open if the service has stored it as completed. */
   saveChecklists: (address: string, itemId: Id, topic: { eventId: Id }) =>
     client.put(
       `${address}/items/${encodeURIComponent(itemId)}/status`,

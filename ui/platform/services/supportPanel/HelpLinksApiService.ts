@@ -5,7 +5,7 @@ import { type HelpClick, HelpLinksMapper, type HelpSearch } from './HelpLinksMap
 const client = new BaseService();
 
 export const HelpLinksApiService = {
-  /** The caller tells of a failure; that of an outage has its `status`. */
+  /** Callers show errors themselves. If the service can't be reached, the error contains a `status`. */
   async search(search: HelpSearch) {
     const answer = await client.post<HelpSearchAnswer | null>(
       '/ui/personal-experience/search',
@@ -17,14 +17,14 @@ export const HelpLinksApiService = {
         isRead: true,
       },
     );
-    // Without both it says nothing, not even that there are no results.
+    // A response without items and total count is an error, and doesn't mean that nothing was found.
     if (!answer?.items && answer?._total_count === undefined) {
       throw new Error('The results have not come.');
     }
     return HelpLinksMapper.mapToUI(answer);
   },
 
-  /** Nobody has asked for it, so a failure is only logged. */
+  /** Runs in the background, so errors are only logged. */
   click: (click: HelpClick) =>
     client
       .post(

@@ -6,13 +6,13 @@ export type SortOrder = 'asc' | 'desc';
 export interface HelpSearch {
   searchString?: string;
   size?: number;
-  /** How many results are there already. */
+  /** How many results are loaded already. */
   offset?: number;
   sortBy?: HelpSort;
   sortOrder?: SortOrder;
-  /** Ids. */
+  /** The ids of the selected categories. */
   categories?: readonly string[];
-  /** The page that the user is on. */
+  /** The route of the current page. */
   routeUrl?: string;
 }
 
@@ -31,22 +31,22 @@ export interface HelpSearchAnswer {
   }[];
 }
 
-/** Title, content and metadata are markup. */
+/** A search result of the help. Its title, content and metadata are markup. */
 export interface HelpLinkItem {
   id?: string | number;
-  /** Of another site with its "http", of the own one as a path. */
+  /** Addresses of other sites begin with "http". Those of this site are paths. */
   href?: string;
   title?: string;
   content?: string;
   metadata?: { title?: string; content?: string }[];
   sourceName?: string;
-  /** The id of its category. */
+  /** The id of the result's category. */
   objName?: string;
   uriHash?: string;
 }
 
 export interface HelpClick extends Pick<HelpLinkItem, 'title' | 'href' | 'uriHash' | 'sourceName'> {
-  /** From 1. */
+  /** The position of the link in the results, from 1. */
   position: number;
   searchUid?: string;
 }

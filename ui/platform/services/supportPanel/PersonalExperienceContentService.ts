@@ -11,7 +11,7 @@ interface ServerContentItem {
   description?: string;
 }
 
-/** A piece of what a topic tells. */
+/** A part of a topic's content. */
 export interface ContentItem extends Omit<ServerContentItem, 'name'> {
   title?: string;
 }
@@ -19,7 +19,7 @@ export interface ContentItem extends Omit<ServerContentItem, 'name'> {
 type TopicKey = Pick<SupportTopic, 'id' | 'triggerId'>;
 
 export const TopicMapper = {
-  /** To the service, "show again" is what somebody doesn't want to see again. */
+  /** Despite its name, `show_again` is true if the user doesn't want to see the topic again. */
   mapToDTO: ({ id, triggerId }: TopicKey, isHidden: boolean) => ({
     triggers: [{ event_id: id, trigger_id: triggerId }],
     show_again: isHidden,
@@ -28,9 +28,9 @@ export const TopicMapper = {
 
 const client = new DataService();
 
-/** What topics tell, and which of them somebody doesn't want to see again. */
+/** Loads the content of topics, and stores which topics the user doesn't want to see again. */
 export const PersonalExperienceContentService = {
-  /** The caller tells of a failure. */
+  /** Callers show errors themselves. */
   async getContent({ content }: Pick<SupportTopic, 'content'>): Promise<ContentItem[] | undefined> {
     const options: RequestOptions = { ...EXPLAINED_IN_PLACE, isRequired: true };
     const items = await client.get<ServerContentItem[]>(

@@ -6,12 +6,12 @@ import {
   SupportPanelConfigMapper,
 } from './SupportPanelConfigMapper';
 
-/** The page whose help is asked for. */
+/** The page for which help is requested. */
 export interface HelpRequest {
   url?: string;
-  /** Of the page's entry in the menu. */
+  /** The id of the page's entry in the menu. */
   searchId?: string;
-  /** Of a page that only the older site has. */
+  /** The id of a page that exists only on the classic site. */
   pageId?: string;
   /** The part of the page that is shown, such as a tab of a dashboard. */
   subModule?: string;
@@ -20,7 +20,7 @@ export interface HelpRequest {
 const client = new BaseService();
 
 export const PersonalExperienceSettingsService = {
-  /** Nobody has asked for it, so a failure is for the caller alone. An outage is one in the phone app, too. */
+  /** Runs in the background, without error messages. In the phone app, too, a missing response is an error. */
   async getConfig({ url, searchId, pageId, subModule }: HelpRequest) {
     const answer = await client.get<FullResponse<PersonalExperienceSettings | null>>(
       '/ui/personal-experience/settings',

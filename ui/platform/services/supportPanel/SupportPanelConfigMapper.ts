@@ -41,7 +41,7 @@ export interface PersonalExperienceSettings {
   panel_name?: string;
   chat_type?: ServerChatType & { salesforce_account_id?: string };
   module_chat_type?: ServerChatType;
-  /** The channel of the outside chat service. */
+  /** The channel of the external chat service. */
   chat_channel?: {
     name?: string;
     brand_id?: string | number;

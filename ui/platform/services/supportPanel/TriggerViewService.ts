@@ -15,7 +15,7 @@ export const TriggerMapper = {
 const client = new BaseService();
 
 export const TriggerViewService = {
-  /** Tells what has been seen. Nobody has asked for it, so a failure is only logged. */
+  /** Reports what the user has seen. Runs in the background, so errors are only logged. */
   addSeenEvent(viewed: readonly Viewed[], isClose = false) {
     return client
       .post(

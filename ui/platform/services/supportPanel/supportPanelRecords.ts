@@ -7,10 +7,10 @@ export const SUPPORT_PANEL_TABS = {
 
 export type SupportPanelTab = keyof typeof SUPPORT_PANEL_TABS;
 
-/** Given to topics that come without one. */
+/** The trigger id of topics that the service sends without one. */
 export const EMPTY_TRIGGER_ID = 'EMPTY_TRIGGER_ID';
 
-/** The channel of the outside chat service. */
+/** The channel of the external chat service. */
 export interface SupportChatConfig {
   name?: string;
   brandId?: string | number;
@@ -40,20 +40,20 @@ export interface HelpSearchSettings {
   url?: string;
 }
 
-/** What the user may want to know of on a page. */
+/** A topic that may interest the user on a page. */
 export interface SupportTopic {
   id: string | number;
   triggerId: string | number;
-  /** `url` leads to the content. */
+  /** `url` is the address of the topic's content. */
   content?: { id?: string | number; type?: string; url?: string };
   title?: string;
   icon?: string;
   isViewed?: boolean;
-  /** The topic shows until the user ticks that it has been read. */
+  /** Whether the topic appears until the user marks it as read with a checkbox. */
   isShowCheckbox?: boolean;
 }
 
-/** A note that a page shows about itself. */
+/** A note that appears on a page, and is about this page. */
 export interface PageCallout {
   eventId?: string | number;
   eventName?: string;

@@ -5,7 +5,7 @@ import { onClassicMessage } from './classicMessages';
 
 type PageListener = (page?: string, previous?: string) => void;
 
-/** Knows the page that the user is on: a route, or in a classic page that page's own address. */
+/** Tracks the page that the user is on: the client's route, or the address of a classic page. */
 class CurrentPageTrackerClass {
   private readonly page = new ObservableValue<string | undefined>(undefined);
   private isStarted = false;

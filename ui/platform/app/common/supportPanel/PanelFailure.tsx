@@ -3,12 +3,12 @@ import { FailureNotice } from '../../../components/messages/FailureNotice';
 import './texts';
 
 interface PanelFailureProps {
-  /** What happened, when more is known than that nothing came. */
+  /** The reason for the failure. By default, the message only says that loading has failed. */
   reason?: string;
   onRetry: () => void;
 }
 
-/** Stands in place of what the panel couldn't load. */
+/** Shown in place of content that the support panel couldn't load. */
 export const PanelFailure = ({
   reason = localize('core.supportPanel.notLoaded'),
   onRetry,

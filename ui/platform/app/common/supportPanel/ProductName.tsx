@@ -1,4 +1,4 @@
-/** The name of the product, for companies that have none of their own for the panel. */
+/** The product's name. It is the support panel's title if the company hasn't named the panel. */
 export const ProductName = () => (
   <>
     <b>quenta</b>Direzir

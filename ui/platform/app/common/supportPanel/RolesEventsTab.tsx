@@ -11,18 +11,18 @@ const OptIn = loadedPart(
 );
 
 interface RolesEventsTabProps {
-  /** Asks which role the user wants to have; the topics wait behind the question. */
+  /** Whether the tab asks for the user's role. The topics are hidden meanwhile. */
   isOptInActive: boolean;
   roles: readonly OptInRole[];
   panelName?: string;
   events: readonly SupportTopic[];
   tabsContentRef: RefObject<HTMLElement | null>;
-  /** Gets a text that confirms the choice. */
+  /** Called with a text that confirms the selected role. */
   onConfirmOptIn: (message: string) => unknown;
   onCancelOptIn: () => unknown;
 }
 
-/** Both parts stay, so that the topics are as they were when the question has gone. */
+/** Shows topics, or asks for the user's role. The topics stay mounted, so that they keep their state. */
 export const RolesEventsTab = ({
   isOptInActive,
   roles,

@@ -15,7 +15,7 @@ import { SupportPanelView } from './SupportPanelView';
 import { OPEN_TIME_KEY } from './supportPanelConstants';
 import './texts';
 
-/** What the panel's service knows, drawn. */
+/** Renders the state of `SupportPanelService`. */
 export function SupportPanel() {
   const config = useObservableValue(SupportPanelService.config);
   const isInitializing = useObservableValue(SupportPanelService.isInitializing);
@@ -30,7 +30,7 @@ export function SupportPanel() {
 
   const endOptIn = async () => {
     await SupportPanelService.handleOptIn();
-    // The pressed button has gone with the question.
+    // Moves the focus only if it was lost when the clicked button disappeared.
     if (document.activeElement !== document.body) return;
     focusFirstFocusableItemInContainer(tabsContentRef.current?.parentElement);
   };
@@ -97,7 +97,7 @@ const getEmptyNotice = (tabs: readonly SupportPanelTab[]) =>
     </EmptyNotice>
   );
 
-/** Tells the next page how long the panel was open when this one was left. */
+/** When the user leaves the page, stores how long the panel was open. The next page reads this time. */
 function useOpenTime() {
   useEffect(() => {
     const openedAt = Date.now();

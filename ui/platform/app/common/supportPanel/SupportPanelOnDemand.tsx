@@ -6,7 +6,7 @@ import { SUPPORT_PANEL_ID } from './supportPanelConstants';
 import { supportPanelParts } from './supportPanelParts';
 import '../../../core/http/texts';
 
-/** The panel, which is loaded when it first opens. */
+/** The support panel, whose code loads when the panel opens for the first time. */
 export function SupportPanelOnDemand() {
   const [Panel, setPanel] = useState<ComponentType>();
   useEffect(() => {

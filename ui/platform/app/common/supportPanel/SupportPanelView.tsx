@@ -17,26 +17,26 @@ export interface SupportPanelTabItem {
 }
 
 interface SupportPanelViewProps {
-  /** The panel's name for screen readers. */
+  /** The panel's accessible name. */
   ariaTitle: string;
   title: ReactNode;
   activeTab?: SupportPanelTab;
   tabs: readonly SupportPanelTabItem[];
   messages: readonly InlineMessageItem[];
-  /** The part that scrolls. */
+  /** The scrolling element with the content of the tabs. */
   tabsContentRef: RefObject<HTMLDivElement | null>;
   isLoading?: boolean;
   /** Stands in place of the tabs, when there are none. */
   notice?: ReactNode;
   onTabChange?: (tab: SupportPanelTab) => void;
   onClose: () => void;
-  /** A link in the panel leads to a page. */
+  /** Called when the user clicks a link to a page. */
   onLeave?: () => void;
 }
 
 const PAGE_LINK = 'a[href^="#"]:not([href="#"])';
 
-/** The frame of the panel: tabs, messages, and the content of the active tab. */
+/** The frame of the support panel: tabs, messages, and the content of the active tab. */
 export function SupportPanelView({
   ariaTitle,
   title,
@@ -77,8 +77,8 @@ export function SupportPanelView({
               <InlineMessages.Messages messages={messages} />
             </InlineMessages>
           )}
-          {/* biome-ignore lint/a11y/noStaticElementInteractions: it hears of the links in it. */}
-          {/* biome-ignore lint/a11y/useKeyWithClickEvents: a key clicks a link, too. */}
+          {/* biome-ignore lint/a11y/noStaticElementInteractions: handles clicks on the links in it. */}
+          {/* biome-ignore lint/a11y/useKeyWithClickEvents: the browser turns a key pressed on a link into a click. */}
           <div
             ref={tabsContentRef}
             className="c-support-panel-container__content"

@@ -1,18 +1,18 @@
 import { isPlainObject } from '../../../runtime/objects/objectUtils';
 
-/** What a classic page tells the client in its frames. */
+/** Messages that a classic page sends to the client's frames, by type. */
 export interface ClassicMessages {
-  /** The user has asked for the panel there, maybe for one topic. */
+  /** Sent when the user opens the support panel from the classic page, maybe with a certain topic. */
   MSG_HCM_OPEN_SUPPORT_PANEL: {
     launch_point?: string;
     trigger_id?: string | number;
     id?: string | number;
   };
-  /** The user has come to another page. */
+  /** Sent when the user has navigated to another page. */
   MSG_HCM_CURRENT_PAGE_LINK: { blendedUrl?: string };
 }
 
-/** Hears messages of one type, from pages of the own site only. */
+/** Listens to messages of one type. Messages from other origins are ignored. */
 export function onClassicMessage<Type extends keyof ClassicMessages>(
   type: Type,
   handler: (message: ClassicMessages[Type]) => void,

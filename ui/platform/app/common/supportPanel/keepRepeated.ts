@@ -5,8 +5,8 @@ import type {
 } from '../../../services/supportPanel/supportPanelRecords';
 
 /**
- * A new configuration in which all that it repeats is the same as before by identity. Otherwise each page
- * would load the open topic anew, and untick the chosen role.
+ * Returns the support panel's new content, in which all unchanged values are the same objects as before.
+ * Otherwise each page would load the open topic again, and deselect the selected role.
  */
 export function keepRepeated(previous: SupportPanelConfig | undefined, next: SupportPanelConfig) {
   if (!previous) return next;
@@ -18,7 +18,7 @@ export function keepRepeated(previous: SupportPanelConfig | undefined, next: Sup
   return Object.fromEntries(entries) as SupportPanelConfig;
 }
 
-/** Having been read doesn't make it another topic. */
+/** A topic that differs only in `isViewed` remains the same object. */
 function keepTopic(known: readonly SupportTopic[], topic: SupportTopic) {
   const same = known.find((other) => deepEqual({ ...other, isViewed: topic.isViewed }, topic));
   return same ? Object.assign(same, { isViewed: topic.isViewed }) : topic;

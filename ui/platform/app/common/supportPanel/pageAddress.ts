@@ -10,11 +10,11 @@ const dropQuery = (address: string) => address.split('?', 1)[0] ?? '';
 /** The client's route that a classic page shows, without its query. */
 const getShownRoute = (page: string) => dropQuery(parseQueryString(page).spaUri ?? '');
 
-/** The page as the service knows it, which remembers decisions by it. */
+/** The address that identifies a page in requests. The service stores the user's decisions by it. */
 export const getPageUrl = (page = '') =>
   classicHost.isInClassicHost() ? getShownRoute(page) || page : dropQuery(page);
 
-/** How the help for a page is asked for. */
+/** Describes a page in the request for its help. */
 export function describePage(page: string): HelpRequest {
   const isInHost = classicHost.isInClassicHost();
   const route = isInHost ? getShownRoute(page) : Router.getFullPath();
@@ -29,7 +29,7 @@ export function describePage(page: string): HelpRequest {
 const findSearchId = (route: string) =>
   route ? NavigationModel.getNavItems(route)[0]?.search_id : undefined;
 
-/** The titles depend on the way by which the user has come. */
+/** Removes the titles from a page's address, since they depend on how the user has reached the page. */
 function dropTitles(page: string) {
   if (!page.includes('?')) return page;
   const { pageTitle: _page, categoryTitle: _category, ...params } = parseQueryString(page);

@@ -10,7 +10,7 @@ import { tabLoaders } from './tabParts';
 
 let isStarted = false;
 
-/** Starts the panel with all its parts, once, for those who have it. */
+/** Starts the support panel with all its parts, once, if the user may see it. */
 export function startSupportPanel() {
   if (isStarted || !SupportPanelService.isAvailable()) return;
   isStarted = true;
@@ -27,7 +27,7 @@ interface LetterTab {
   open: () => void;
 }
 
-/** The panel's tabs as letters name them. */
+/** The support panel's tabs, by the names that links in rich texts use. */
 const LETTER_TABS: Record<PanelTab, LetterTab> = {
   HELPFUL_LINKS: {
     isAvailable: SupportPanelService.isHelpLinksAvailable,
@@ -40,14 +40,14 @@ const LETTER_TABS: Record<PanelTab, LetterTab> = {
   LIVE_CHAT: { isAvailable: (config) => Boolean(config?.chat), open: SupportPanelService.openChat },
 };
 
-/** Links to the panel in letters lead there from now on, as far as the page offers what they name. */
+/** Makes links in rich texts open the support panel, if the current page offers the linked tab. */
 function connectLetters() {
   let known = '';
   SupportPanelService.config.subscribe((config) => {
     const tabs = Object.entries(LETTER_TABS).flatMap(([name, { isAvailable }]) =>
       isAvailable(config) ? name : [],
     );
-    // Letters that are open are gone through anew.
+    // Only a change of the available tabs is published, since all visible rich texts render again.
     if (known === tabs.join()) return;
     known = tabs.join();
     supportPanelPort.next({

@@ -10,14 +10,14 @@ export const SUPPORT_PANEL_TAB_ORDER: readonly SupportPanelTab[] = [
   CHAT,
   LINKS,
 ];
-/** Which tab shows when the chosen one has gone. */
+/** If the active tab is no longer available, the first available tab in this order is shown. */
 export const DEFAULT_TAB_PREFERENCE: readonly SupportPanelTab[] = [
   LINKS,
   MULTIPLE_EVENT_LIST,
   CHAT,
 ];
 
-/** Where the user has asked for the panel. */
+/** The buttons and links from which the user can open the support panel. */
 export const LAUNCH_POINTS = {
   LIVE_CHAT: 'LIVE_CHAT',
   ONLINE_DOCS: 'ONLINE_DOCS',
@@ -29,12 +29,12 @@ export const LAUNCH_POINTS = {
 /** How the user has come to the chat. */
 export const CHAT_OPENED_POINTS = { CHAT_BUTTON: 'CHAT_BUTTON', TAB: 'TAB' } as const;
 
-/** The panel's id in the global panel. */
+/** The id of the support panel in `GlobalPanelService`. */
 export const SUPPORT_PANEL_ID = Symbol('Support Panel');
 export const SUPPORT_PANEL_EVENTS = { DASHBOARD_TAB_CHANGE: 'DASHBOARD_TAB_CHANGE' } as const;
 
-/** How long the panel stays on a page that offers no help, in ms. */
+/** How long the support panel stays open on a page that offers no help, in ms. */
 export const EMPTY_PANEL_CLOSE_DELAY = 5000;
 
-/** Local storage: how long the panel was open when the page was left. */
+/** The key in the local storage for how long the panel was open when the user left the page. */
 export const OPEN_TIME_KEY = 'amount_of_time_open_panel';

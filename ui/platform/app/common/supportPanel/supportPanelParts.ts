@@ -5,25 +5,25 @@ import type {
   SupportChatConfig,
 } from '../../../services/supportPanel/supportPanelRecords';
 
-/** What the panel's service asks of the parts that build on it. Each sets its own before the service starts. */
+/** What `SupportPanelService` needs from other parts of the panel. They set it before the service starts. */
 export const supportPanelParts: {
-  /** Brings what draws the panel. */
+  /** Loads the component that renders the support panel. */
   loadPanel?: () => Promise<ComponentType>;
   topics?: {
-    /** Opens the topic's page in its tab. */
+    /** Opens a topic in the tab for topics. */
     handleOpenHcm(triggerId?: string | number, id?: string | number): void;
     isAllEventsSeen: ObservableValue<boolean>;
   };
   roleChangeToast?: { close(): void };
   callouts?: {
-    /** Shows a page's callouts in place of the last one's. */
+    /** Replaces the callouts of the previous page by the given ones. */
     init(callouts: readonly PageCallout[]): void;
   };
   chat?: {
     setConfig(config: SupportChatConfig): void;
-    /** Tells of what has come while no chat was in sight. */
+    /** Shows a toast about messages that arrived while no chat was visible. */
     handleNotifyMessageSent(customerId: string): void;
-    /** The channel of the chat that is under way: the user has written in it. */
+    /** Returns the channel of the chat in which the user has written, if any. */
     getRunningChat(): SupportChatConfig | undefined;
   };
 } = {};

@@ -7,9 +7,9 @@ import type {
 
 export interface TopicsTabProps {
   events: readonly SupportTopic[];
-  /** The part of the panel that scrolls. */
+  /** The scrolling element of the support panel. */
   tabsContentRef: RefObject<HTMLElement | null>;
-  /** The question about roles stands in its place: nobody has seen what it holds. */
+  /** Whether the question about roles covers the topics, so that they don't count as read. */
   isHidden: boolean;
 }
 
@@ -18,7 +18,7 @@ export interface LinksTabProps {
   searchSettings?: HelpSearchSettings;
 }
 
-/** Brings what the tabs show, when a tab first opens. Each folder sets its own before the panel opens. */
+/** Loaders of the tabs' contents, called when a tab first opens. Each tab's code sets its loader. */
 export const tabLoaders: {
   topics?: () => Promise<ComponentType<TopicsTabProps>>;
   chat?: () => Promise<ComponentType>;

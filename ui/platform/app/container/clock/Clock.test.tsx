@@ -59,7 +59,7 @@ beforeEach(async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   await StorageService.setAsync('userConfig', USER);
   await StorageService.setAsync('ccMru:7', RECENT);
-  // Each test is a page of its own, which remembers nothing.
+  // Each test gets a new service, as if the page had been reloaded.
   const fresh = new OfflinePunchServiceClass();
   for (const name of ['getUserPunches', 'getUserCurrentEIN', 'savePunch', 'setUserCurrentEIN']) {
     const method = name as 'getUserPunches';
@@ -99,7 +99,7 @@ test('a change of cost centers starts from the last one', async () => {
   const getSelect = (name: string) => page.getByRole('combobox', { name });
   await press('Transfer');
   await expect.element(getSelect('Location')).toHaveValue('');
-  // There is nothing to change to yet.
+  // The user hasn't selected any cost center yet.
   await expect.element(page.getByRole('button', { name: 'Save' })).toBeDisabled();
   await userEvent.selectOptions(getSelect('Location'), 'London 20');
   await press('Save');

@@ -5,7 +5,7 @@ import './ClockPage.css';
 
 interface ClockProps {
   userConfig?: UserConfig;
-  /** Why the phone can't go online. */
+  /** The connection status, which says why the phone can't go online. */
   status?: string;
 }
 
@@ -17,7 +17,7 @@ export const Clock = ({ userConfig, status }: ClockProps) =>
     <NoUserOfflinePage status={status} />
   );
 
-/** Without a user there is nobody to punch for. */
+/** Shown if no user is stored on the phone, since punches need a user. */
 const NoUserOfflinePage = ({ status }: { status?: string }) => (
   <div className="offline-punches">
     <ConnectionError status={status} />

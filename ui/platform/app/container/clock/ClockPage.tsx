@@ -54,7 +54,7 @@ interface ClockHeaderProps {
   userPicture?: string;
 }
 
-/** Whose clock it is, and why it is shown. */
+/** Shows the user, the company's logo, and why the clock is shown. */
 const ClockHeader = ({ user, status, companyLogo, userPicture }: ClockHeaderProps) => (
   <header id="_header">
     <DarkBackgroundThemingComp>

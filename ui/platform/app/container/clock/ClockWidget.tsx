@@ -23,9 +23,9 @@ interface ClockWidgetProps extends Pick<ReturnType<typeof useClock>, 'savePunch'
   records: ClockRecords;
 }
 
-/** The time, what the user did last, and the buttons to punch with. */
+/** Shows the time and the user's latest punch, with buttons for new punches. */
 export function ClockWidget({ userConfig, records, savePunch, chooseEin }: ClockWidgetProps) {
-  /** The button that asks for cost centers. */
+  /** The clicked button, if the user has to select cost centers for its punch. */
   const [transferButton, setTransferButton] = useState<PunchButton>();
   const { ein, punches, attendance, recentCostCenters } = records;
   const { prompts = [], offline_punch_eins: eins = [] } = userConfig.punchConfig ?? {};
@@ -129,13 +129,13 @@ interface ClockTimeProps {
   isAmPm?: boolean;
 }
 
-/** The date and time on the wall where the user punches. */
+/** The current date and time in the time zone in which the user punches. */
 function ClockTime({ zone, isAmPm }: ClockTimeProps) {
   const [, refresh] = useState({});
   useEffect(() => {
     const update = () => refresh({});
     const timer = setInterval(update, REFRESH_PERIOD);
-    // Timers rest while the phone does.
+    // Timers pause while the phone sleeps, so the time is updated when the page is visible again.
     document.addEventListener('visibilitychange', update);
     return () => {
       clearInterval(timer);
@@ -162,7 +162,7 @@ const PROGRESS_ID = 'OFFLINE_PUNCH_PROCESSING_MODAL_ID';
 
 let pending = 0;
 
-/** Shows that a punch is being saved, and what has come of it: the text that it fulfils with. */
+/** Shows the progress of a punch, and then the text with which `saving` settles. */
 async function followPunch(saving: Promise<string>) {
   pending += 1;
   Modal.progress({ id: PROGRESS_ID, title: localize('core.processing'), content: '' });
@@ -171,7 +171,7 @@ async function followPunch(saving: Promise<string>) {
     (failure: Error) => () => Modal.error({ content: failure.message }),
   );
   pending -= 1;
-  // A quick second punch may still be under way.
+  // The dialog stays open while another punch is still being saved.
   if (!pending) Modal.close(PROGRESS_ID);
   showOutcome();
 }

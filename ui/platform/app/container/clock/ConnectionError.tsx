@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { Icon } from '../../../components/icons/Icon';
 import './ConnectionError.css';
 
-/** Says why the phone isn't online: the network's fault, or the service's. */
+/** Shows whether the phone is offline, or the company's site isn't responding. */
 export function ConnectionError({ status }: { status?: string }) {
   const isOffline = status === 'offline';
   return (

@@ -7,7 +7,7 @@ import { Listeners } from '../../../core/collections/Listeners';
 
 type Options = readonly CostCenterOption[];
 
-/** The cost centers that the user last chose for one prompt, the newest first. */
+/** The cost centers that the user has recently selected in one field, latest first. */
 export class CostCenterMru implements CostCenterMruProvider {
   private readonly listeners = new Listeners<[Options]>();
 
@@ -25,7 +25,7 @@ export class CostCenterMru implements CostCenterMruProvider {
     this.listeners.remove(listener);
   }
 
-  /** Takes a cost center or its id; one that isn't in the list changes nothing. */
+  /** Moves a recently used cost center to the start of the list. Other cost centers are ignored. */
   addMruValue(choice: CostCenterId | CostCenterOption) {
     const id = Number(typeof choice === 'object' ? choice.object_id : choice);
     const chosen = this.list.find(({ object_id }) => Number(object_id) === id);

@@ -13,12 +13,12 @@ import type { OfflinePunch } from '../punches/ClockUtils';
 import { CostCenterMru } from './CostCenterMru';
 import '../../../components/modals/texts';
 
-/** By the prompts' indexes. */
+/** The selected cost centers, by the index of their field. */
 type Choices = Record<number, CostCenter | null | undefined>;
 
 interface CostCentersSectionProps {
   title?: string;
-  /** Its cost centers are those to start from. */
+  /** The user's last change of cost centers, which are selected at first. */
   lastTransferPunch?: OfflinePunch;
   ccConfig: NonNullable<PunchConfig['prompts']>;
   ccMru: RecentCostCenters[];
@@ -28,7 +28,7 @@ interface CostCentersSectionProps {
 
 const getFieldName = (index: number) => `cost_center${index + 1}`;
 
-/** Asks for the cost centers that the user changes to. */
+/** The form in which the user changes the cost centers. */
 export function CostCentersSection({
   title,
   lastTransferPunch,
@@ -38,7 +38,7 @@ export function CostCentersSection({
   onClose,
 }: CostCentersSectionProps) {
   const section = useRef<HTMLElement>(null);
-  // It opens below buttons that fill the window of a phone.
+  // Scrolls to the section, since it opens below the visible part of the page on phones.
   useEffectOnce(() => {
     section.current?.scrollIntoView({ block: 'nearest' });
   });
@@ -47,7 +47,7 @@ export function CostCentersSection({
     const last = lastTransferPunch?.cost_centers?.find((entry) => entry.index === index);
     if (!last) return undefined;
     const { id } = last.value;
-    // The punch keeps no names.
+    // The stored punch contains no names, so they come from the recently used cost centers.
     const recent = findRecent(index).find(({ object_id }) => object_id === id);
     return { id, display_name: recent?.label };
   };
@@ -61,10 +61,10 @@ export function CostCentersSection({
 
   const choose = (index: number, choice: CostCenter | null) => {
     setChoices((current) => ({ ...current, [index]: choice }));
-    // The select is still busy with the choice.
+    // Deferred, since the select is still handling the selection.
     if (choice?.id) setTimeout(() => providers.get(index)?.addMruValue(choice.id ?? ''), 10);
   };
-  // With nothing chosen, neither before nor now, there is no change to tell of.
+  // If no cost center is selected, neither now nor in the last punch, there is nothing to change.
   const hasChange = ccConfig.some(({ index }) => choices[index]?.id || findLast(index));
   const save = () => {
     const cost_centers = ccConfig.flatMap(({ index }) => {

@@ -12,7 +12,7 @@ import './TimesheetButtonsGrid.css';
 import '../texts';
 
 const PILL_COUNT = 4;
-/** Longer labels have a row of their own. */
+/** Two small buttons share a row if none of their labels has more characters than this. */
 const SHORT_LABEL = 10;
 const TIMESHEET = 'time/timesheet';
 
@@ -21,14 +21,14 @@ type PressHandler = (button: PunchButton) => unknown;
 interface TimesheetButtonsGridProps {
   buttonConfigMap: {
     button: PunchButton;
-    /** Gets the two handlers below as well. */
+    /** Called on a click. `defaultHandler` and `showPopup` are the props with these names. */
     handler: (button: PunchButton, defaultHandler: PressHandler, showPopup: PressHandler) => void;
   }[];
   defaultHandler: PressHandler;
   showPopup: PressHandler;
-  /** The `type` of the large button that stands out; else the first one does. */
+  /** The `type` of the large button that stands out. By default, the first button stands out. */
   mainType?: string;
-  /** Puts the focus on the first button. */
+  /** Whether the first button gets the focus. */
   setFocus?: boolean;
 }
 

@@ -16,11 +16,11 @@ export interface ClockRecords {
   attendance?: Attendance;
   companyLogo?: string;
   userPicture?: string;
-  /** Of all employers. */
+  /** The recently used cost centers of all employers. */
   recentCostCenters: RecentCostCenters[];
 }
 
-/** What the phone keeps for the clock; nothing until it is read. */
+/** Reads what the phone has stored for the clock. The records are `undefined` until they are loaded. */
 export function useClock(userConfig: UserConfig) {
   const [records, setRecords] = useState<ClockRecords>();
   const userId = userConfig.user?.userId ?? '';
@@ -52,7 +52,7 @@ export function useClock(userConfig: UserConfig) {
   };
 }
 
-/** What can't be read is shown as empty: punching stays possible. */
+/** Reads the stored records. Unreadable ones count as empty, so that the user can still punch. */
 async function readRecords(userId: string | number, ownEin?: EinRecord | null) {
   const [punches, ein, attendance, companyLogo, userPicture, recentCostCenters] = await Promise.all(
     [

@@ -11,8 +11,8 @@ interface PageProps {
 }
 
 /**
- * The frame of the app's first pages. While it loads it looks like the screen that "phone.html"
- * begins with, so that nobody sees where one ends and the other begins.
+ * The layout of the app's first pages. While loading, it looks like the first screen of "phone.html", so that
+ * users don't notice that one replaces the other.
  */
 export const Page = ({ isLoading = false, message, children }: PageProps) => (
   <div className={classNames('context offline-landing hcm', { 'm-loading': isLoading })}>

@@ -18,26 +18,26 @@ import { showSplashOverlay } from './showSplashOverlay';
 import { OPEN_LINK, type OpenLinkEvent, UniversalLinksService } from './UniversalLinksService';
 
 declare global {
-  /** Called by the shell with an address that the app is opened for. */
+  /** Called by the shell when the phone opens the app with a link. */
   var handleOpenURL: ((address: string) => void) | undefined;
 }
 
-/** Takes the web view to where a link points. */
+/** Follows the links with which the phone opens the app. */
 export class DeepLinkHandlerClass {
   private onBeforeNavigate?: () => void;
-  /** The last link that couldn't be followed. */
+  /** The latest link that hasn't been followed yet. */
   private waiting?: OpenLinkEvent;
 
   constructor(private readonly links: Observer = UniversalLinksService) {}
 
-  /** The step runs before any link is followed. */
+  /** `onBeforeNavigate` is called before a link is followed. */
   init({ onBeforeNavigate }: { onBeforeNavigate?: () => void } = {}) {
     this.onBeforeNavigate = onBeforeNavigate;
     globalThis.handleOpenURL = reportAddress;
     if (Device.hybrid) this.links.subscribe(OPEN_LINK, this.handleOpenLink);
   }
 
-  /** Without a network, or an answer of the company's site, the link waits for both. Never rejects. */
+  /** Follows a link, or lets it wait until the company's site can be reached. Never rejects. */
   handleOpenLink = async (link: OpenLinkEvent) => {
     this.onBeforeNavigate?.();
     this.waiting = link;
@@ -51,7 +51,7 @@ export class DeepLinkHandlerClass {
     if (address) OnlineOfflineService.goOnline(address);
   };
 
-  /** Where the link leads that waits; whoever goes online goes there. */
+  /** Returns the page of the waiting link, which opens when the app goes online. */
   async takeAddress() {
     const { waiting } = this;
     this.waiting = undefined;
@@ -73,7 +73,7 @@ async function isOutOfReach() {
   return status === 'pending' || status === 'offline';
 }
 
-/** The company's site takes the punches over. One that is just being made would be lost. */
+/** Waits until all punches are stored, since the company's site only takes over stored ones. */
 async function finishPunches() {
   const userConfig = await UserConfigService.loadConfig();
   if (!userConfig?.user) return;
@@ -91,7 +91,7 @@ async function findSignInPage(link: string) {
   }
 }
 
-/** A page of the service that is no in-app link opens as it is: it says nothing about whose it is. */
+/** A link without "/in-app/" names no company, so it opens as it is. */
 async function findCompanyPage(link: string) {
   if (!link.includes('/in-app/')) return link;
   const address = toInAppLoginUrl(link);
@@ -111,7 +111,7 @@ function isPageOf(shortName: string, address: string) {
   return new URL(address).pathname.toLowerCase().endsWith(page);
 }
 
-/** The phone knows one user; the other company's site stores its own. */
+/** Removes the stored user when a link leads to another company, whose site stores its own user. */
 async function forgetUser() {
   await Promise.all([
     BiometricsService.removeStoredConfiguration(),

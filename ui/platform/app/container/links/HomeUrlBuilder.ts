@@ -2,7 +2,7 @@ import type { UserConfig } from '../../../core/user/UserConfig';
 import { encodeShortName } from './companyAddresses';
 import { signInByBiometrics } from './signInByBiometrics';
 
-/** The address of the company's home page, with what signs the user in there. Never rejects. */
+/** Builds the address of the company's home page, with parameters that sign the user in. Never rejects. */
 export const HomeUrlBuilder = {
   async getHomeUrl(userConfig: UserConfig) {
     const { webUrl, company } = userConfig;
@@ -12,7 +12,7 @@ export const HomeUrlBuilder = {
     return `${webUrl}/ta/${name}.home?@rtm=1${parameters}`;
   },
 
-  /** Ticket, token and session id stand there as they are stored: the service doesn't decode them. */
+  /** Parameters that sign the user in. Ticket, token and session id stay as stored, without encoding. */
   async getHomePageParameters(userConfig: UserConfig) {
     const signIn = await HomeUrlBuilder.getCompanyHomeUrlParams(userConfig);
     const sid = userConfig.session?.sid;
@@ -21,7 +21,7 @@ export const HomeUrlBuilder = {
     return `${signIn}&sid=${sid}&is_mobile_authentication_external=${isExternal}`;
   },
 
-  /** The ticket, else a token that a fingerprint or face releases, else nothing. */
+  /** Returns the stored ticket, a token that a fingerprint or face unlocks, or an empty text. */
   async getCompanyHomeUrlParams(userConfig: UserConfig) {
     if (userConfig.mobileToken) return `&MobileTicket=${userConfig.mobileToken}`;
     return signInByBiometrics(userConfig);

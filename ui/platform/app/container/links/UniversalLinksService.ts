@@ -4,18 +4,18 @@ import { Device } from '../../../core/shell/Device';
 import { whenShellReady } from '../../../core/shell/ShellBridge';
 import { isKnownSite } from './knownSites';
 
-/** Published with an `OpenLinkEvent`. */
+/** The event for a link that the phone has opened. Listeners are called with an `OpenLinkEvent`. */
 export const OPEN_LINK = 'OPEN_LINK';
 
 export interface OpenLinkEvent {
-  /** A link that signs the user in, or one to a page of the company's site. */
+  /** "OAUTH" links sign the user in, "NAVIGATE" links lead to a page of the company's site. */
   event: 'OAUTH' | 'NAVIGATE';
   url: string;
 }
 
 /**
- * Tells of the links that the phone opens the app for. Anybody can make one, so those that lead
- * elsewhere than to the service count for nothing.
+ * Publishes the links with which the phone opens the app. Anybody can create such links, so those that don't
+ * lead to the service are ignored.
  */
 export class UniversalLinksServiceClass extends Observer {
   private latest?: OpenLinkEvent;
@@ -31,7 +31,7 @@ export class UniversalLinksServiceClass extends Observer {
     links.subscribe('navigate-deep-link', ({ url }) => this.receive({ event: 'NAVIGATE', url }));
   }
 
-  /** A link that has come already is handed over at once. */
+  /** Calls a new listener at once if a link was opened already. */
   override subscribe(event: string, handler: Handler) {
     super.subscribe(event, handler);
     if (event === OPEN_LINK && this.latest) handler(this.latest);

@@ -1,7 +1,7 @@
 import { UserConfigService } from '../../../core/user/UserConfigService';
 import { isKnownSite } from './knownSites';
 
-/** A company's short name as the one piece of an address that it is; empty for a name of blanks. */
+/** Encodes a company's short name as a segment of a path. Returns an empty text for a blank name. */
 export function encodeShortName(name = '') {
   return encodeURIComponent(name.trim());
 }
@@ -15,8 +15,8 @@ const IN_APP_LINK = /^(.*)\/in-app\/([^/?#]*)\/?(.*)$/s;
 const CLASSIC_PAGE = /\.(?:login|home|hcm)$/;
 
 /**
- * The company's login page that leads on to where an in-app link points. Such a link names the route
- * as its path, ".../in-app/acme/home/x", or as the hash of a page, ".../in-app/acme.home#home/x".
+ * Converts an in-app link to the address of the company's login page, which then opens the link's target. The
+ * link names the target in its path, ".../in-app/acme/home/x", or in its hash, ".../in-app/acme.home#home/x".
  */
 export function toInAppLoginUrl(link: string) {
   const [, site = '', page = '', path = ''] = IN_APP_LINK.exec(link) ?? [];
@@ -33,6 +33,6 @@ export async function appendMobileTicket(address: string, name: string) {
   if (!userConfig?.mobileToken || !(await isKnownSite(address))) return address;
   const [, page = '', hash = ''] = /^([^#]*)(.*)$/s.exec(address) ?? [];
   const separator = page.includes('?') ? '&' : '?';
-  // As it is stored: the service doesn't decode it.
+  // The ticket is added as it is stored, since the service doesn't decode it.
   return `${page}${separator}${name}=${userConfig.mobileToken}${hash}`;
 }

@@ -2,8 +2,9 @@ import { UserConfigService } from '../../../core/user/UserConfigService';
 import { getAppSettings } from '../settings';
 
 /**
- * Whether an address belongs to the service: to the site where the user signed in, a region, or an
- * origin that the build names. Only there may a link take the web view, or the user's ticket go.
+ * Whether an address belongs to the service: to the site where the user has signed in, to a region, or to
+ * another origin in the build's settings. Only these sites may be opened by links, and receive the user's
+ * ticket.
  */
 export async function isKnownSite(address: string) {
   const origin = readOrigin(address);
@@ -12,7 +13,7 @@ export async function isKnownSite(address: string) {
   const links = Object.values(regions).map((region) =>
     typeof region === 'string' ? region : region.link,
   );
-  // A device that can't be read leaves the other sites known.
+  // If the stored user can't be read, the other sites are still known.
   const userConfig = await UserConfigService.loadConfig().catch(() => undefined);
   return [userConfig?.webUrl, ...links, ...ticketOrigins].some(
     (known) => readOrigin(known) === origin,

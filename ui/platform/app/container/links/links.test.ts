@@ -45,7 +45,7 @@ afterEach(() => {
   localStorage.clear();
 });
 
-/** Starts the app on a phone, and returns what opens a link there. */
+/** Starts the app on a phone, and returns a function that opens a link there. */
 async function startOnPhone(isConnected = true) {
   const listeners = new Map<Listeners[0], Listeners[1]>();
   const links = { subscribe: (...[event, listener]: Listeners) => listeners.set(event, listener) };

@@ -3,7 +3,7 @@ import './showSplashOverlay.css';
 
 const OVERLAY_ID = '_redirection-msg-portal';
 
-/** Covers the page while the web view leaves it. Returns what uncovers it when that comes to nothing. */
+/** Covers the page while the web view opens another one. Returns a function that removes the cover. */
 export function showSplashOverlay() {
   const hide = () => document.getElementById(OVERLAY_ID)?.remove();
   if (document.getElementById(OVERLAY_ID)) return hide;

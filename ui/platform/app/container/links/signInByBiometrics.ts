@@ -5,7 +5,7 @@ import { BiometricsService } from '../../../core/device/biometrics/BiometricsSer
 import { NativeAlertService } from '../../../core/device/NativeAlertService';
 import type { UserConfig } from '../../../core/user/UserConfig';
 
-/** What signs the user in on the company's site after a fingerprint or a face; empty without either. */
+/** Asks for a fingerprint or face, and returns parameters that sign the user in, or an empty text. */
 export async function signInByBiometrics(userConfig: UserConfig) {
   if (!(await areBiometricsOn())) return '';
   try {

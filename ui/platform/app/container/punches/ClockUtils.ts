@@ -5,14 +5,14 @@ import type { AccountTimezone, EinRecord, PunchButton } from '../../../core/user
 import type { UserConfig } from '../../../core/user/UserConfig';
 import { UserConfigTransform } from '../../../core/user/UserConfigTransform';
 
-/** A punch as the device keeps it and the company's site takes it over. */
+/** A punch in the format that the device stores and the company's site takes over. */
 export interface OfflinePunch {
-  /** The `type` of its button. */
+  /** The `type` of the punch button. */
   raw_type: string;
   /** The wall time where the punch counts, with that zone's offset: "2024-03-01T08:05:09.120-05:00". */
   timestamp: string;
   ein_id?: number;
-  /** Of a change of cost centers: the choice for each prompt. */
+  /** The cost center selected in each field, if the punch changes the cost centers. */
   cost_centers?: { index: number; value: { name: string; id: number } }[];
   latitude?: number;
   longitude?: number;
@@ -21,7 +21,7 @@ export interface OfflinePunch {
 
 export interface Attendance {
   status?: string;
-  /** Whether the user was at work; not every site tells. */
+  /** Whether the user was at work. Some sites don't store this value. */
   clocked_in?: boolean;
 }
 
@@ -35,7 +35,7 @@ export function userPunches(punches?: OfflinePunch[] | null) {
   return punches ?? [];
 }
 
-/** Whether the clock can show what is stored as a punch; the company's site gets it all the same. */
+/** Whether the clock can show a stored punch. The company's site takes over the others, too. */
 export function isReadable(punch: OfflinePunch) {
   try {
     return Boolean(getWallTime(punch)) && (punch.cost_centers ?? []).every(({ value }) => value.id);
@@ -66,8 +66,8 @@ export function userZone({ timezone }: UserConfig, ein?: EinRecord | null): Acco
 }
 
 /**
- * From UTC at that moment, in ms. Clocks may have changed since the record was stored, so its offset only
- * counts for a zone that the phone doesn't know by name.
+ * The time zone's offset from UTC at a given moment, in ms. The stored offset may be outdated after a change
+ * to or from daylight saving, so it is used only if the phone doesn't know the time zone's name.
  */
 export function getOffset(
   { name, current_offset }: AccountTimezone,
@@ -86,7 +86,7 @@ export function userNow(offset = 0, instant = Temporal.Now.instant()) {
   return instant.add({ milliseconds: offset }).toZonedDateTimeISO('UTC').toPlainDateTime();
 }
 
-/** What the clock shows. */
+/** The current date and time, in the parts that the clock shows. */
 export function userTime(isAmPm = false, offset = 0) {
   const now = userNow(offset);
   return {
@@ -101,7 +101,7 @@ export function userTime(isAmPm = false, offset = 0) {
   };
 }
 
-/** The pattern of the time in status texts: only English names the day behind it. */
+/** The format of times in status texts. Only in English does the day of the week follow the time. */
 export function userTimeFormat({ user }: UserConfig) {
   const time = user?.locale?.time_of_day_am_pm ? 'hh:mm a' : 'HH:mm';
   const locale = getDateLocale();
@@ -109,7 +109,7 @@ export function userTimeFormat({ user }: UserConfig) {
   return `dddd, ${time}${locale.startsWith('de') && time === 'HH:mm' ? ' [Uhr]' : ''}`;
 }
 
-/** A punch of the kind, made at the instant. The further fields win. */
+/** Creates a punch of a given kind and time. The values in `fields` overwrite the punch's own. */
 export function createPunch(
   kind: string,
   userConfig: UserConfig,
@@ -128,7 +128,7 @@ export function createPunch(
   };
 }
 
-/** The same for a button, which may be one of the company's own. */
+/** Creates the punch for a button, which may be a button that the company has defined itself. */
 export function createCustomPunch(
   { type, config }: PunchButton,
   userConfig: UserConfig,
@@ -141,7 +141,7 @@ export function createCustomPunch(
   return id ? { ...punch, custom_punch_button_id: id } : punch;
 }
 
-/** What the user last did: here, or before the network was gone. */
+/** Describes the user's latest punch on this phone, or the status from before the phone went offline. */
 export function attendanceStatus(
   userConfig: UserConfig,
   punches?: OfflinePunch[] | null,
@@ -152,9 +152,9 @@ export function attendanceStatus(
   return latest ? getStatusMessage(latest, userConfig) : (attendance?.status ?? '');
 }
 
-/** The kind of punch that comes next for somebody at work; nothing for others. */
+/** The kind of punch that a user at work makes next, or `undefined` if the user isn't at work. */
 export function getNextKind(punches: OfflinePunch[], attendance?: Attendance | null) {
-  // Breaks and the like leave open whether one is there.
+  // Skips other punches, such as breaks, which don't tell whether the user is at work.
   const latest = punches.findLast(({ raw_type }) => raw_type in STATUS_TEXTS);
   const isAtWork = latest ? latest.raw_type !== 'PUNCH_OUT' : attendance?.clocked_in;
   return isAtWork ? 'PUNCH_OUT' : undefined;
@@ -166,7 +166,7 @@ export function getStatusMessage(punch: OfflinePunch, userConfig: UserConfig) {
   return localize(key, [formatPattern(time, userTimeFormat(userConfig))]);
 }
 
-/** Without its offset: the time on the wall where the punch was made. */
+/** The local time of a punch, without its offset. */
 function getWallTime({ timestamp }: OfflinePunch) {
   return Temporal.PlainDateTime.from(timestamp.slice(0, 23));
 }

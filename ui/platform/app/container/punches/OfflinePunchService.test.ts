@@ -12,7 +12,7 @@ const TOKYO = { id: 4, _account_timezone: { current_offset: 9 * HOUR } };
 const KEY = 'punches:21';
 
 let service: OfflinePunchServiceClass;
-/** Keys that the device fails to read or to write at the moment. */
+/** Keys in the device's storage that currently can't be read, or can't be written. */
 let unreadable: string[];
 let unwritable: string[];
 
@@ -191,7 +191,7 @@ test('a punch counts for the chosen employer, also after a restart', async () =>
   restart();
   unreadable = ['currentEin:7'];
   expect(await service.getUserCurrentEIN()).toEqual(PARIS);
-  // What the clock shows is what a punch gets.
+  // The clock has shown Paris, so the punch counts for Paris, although Tokyo can be read again.
   unreadable = [];
   expect(await punch('PUNCH_IN')).toMatchObject({ ein_id: 3 });
 });

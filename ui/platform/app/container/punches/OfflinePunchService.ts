@@ -9,14 +9,14 @@ import { type Attendance, createCustomPunch, type OfflinePunch } from './ClockUt
 import { PunchList } from './PunchList';
 import './texts';
 
-/** How long a punch that is safe already keeps the user waiting for its position, in ms. */
+/** How long the user has to wait for the location of a punch that is stored already, in ms. */
 const PATIENCE = 3000;
 
 type Place = Pick<OfflinePunch, 'latitude' | 'longitude'>;
 
 class PlaceMissing extends Error {}
 
-/** The punches of the stored user, made and kept on the phone until the company's site takes them. */
+/** Creates punches on the phone, and stores them until the company's site takes them over. */
 export class OfflinePunchServiceClass {
   private userConfig?: UserConfig;
   private ein?: EinRecord;
@@ -25,16 +25,16 @@ export class OfflinePunchServiceClass {
   private readonly inTurn = createTaskQueue();
 
   /**
-   * Waits for punches that are being made: who leaves the page after this loses none. Rejects when
-   * they can't be read, which doesn't mean that there are none.
+   * Returns the stored punches, after all punches in progress are stored. Rejects if they can't be read,
+   * which doesn't mean that there are none.
    */
   getUserPunches() {
     return this.inTurn(async () => (await this.getList()).read());
   }
 
   /**
-   * Stores a punch with the time of this call, however long the rest takes. What it rejects with has
-   * a message for the user.
+   * Stores a punch with the time of this call, however long storing takes. Rejects with an error whose
+   * message is meant for the user.
    */
   async savePunch(button: PunchButton, fields: Partial<OfflinePunch> = {}) {
     const instant = Temporal.Now.instant();
@@ -51,7 +51,7 @@ export class OfflinePunchServiceClass {
     }
   }
 
-  /** Nothing changes when the user may not punch for that employer. */
+  /** Selects the employer to punch for. Does nothing if the user may not punch for that employer. */
   async setUserCurrentEIN(id: number | string) {
     const { user, punchConfig } = await this.getUserConfig();
     const ein = punchConfig?.offline_punch_eins?.find((other) => other.id === Number(id));
@@ -61,7 +61,7 @@ export class OfflinePunchServiceClass {
     return ein;
   }
 
-  /** The employer that was chosen, or else the user's own. It stays the same until another is chosen. */
+  /** Returns the selected employer, or else the user's own. It stays the same until the user selects another. */
   async getUserCurrentEIN(): Promise<EinRecord> {
     const { user } = await this.getUserConfig();
     if (this.ein) return this.ein;
@@ -100,7 +100,7 @@ export class OfflinePunchServiceClass {
     return this.punches;
   }
 
-  /** Where the place isn't checked, the punch is safe before the phone looks for its position. */
+  /** If the company doesn't check the distance, the punch is stored before its location is known. */
   private async store(
     button: PunchButton,
     fields: Partial<OfflinePunch>,
@@ -137,7 +137,7 @@ export class OfflinePunchServiceClass {
     });
   }
 
-  /** Punches made at the same time share the answer, and the questions that the phone may ask. */
+  /** Simultaneous punches share one request for the phone's location, so the user is asked only once. */
   private locate() {
     this.place ??= GeolocationService.getHighAccuracyPosition()
       .then(({ coords: { latitude, longitude } }) => ({ latitude, longitude }))

@@ -1,9 +1,9 @@
 import { HybridMessenger } from '../../../core/device/HybridMessenger';
 import { createHybridRequest } from '../../../core/device/hybridRequests';
 
-/** Asks the company's site, held in a frame, to take over the punches that are kept on the device. */
+/** Requests that the company's site, which runs in a frame, takes over the punches on the device. */
 export const PunchExportService = {
-  /** Without such a frame the punches stay where they are, and there is nobody to ask. */
+  /** Whether the company's site runs in a frame of this page. If not, the punches stay on the device. */
   hasReceiver: () => HybridMessenger.hasPeer(),
   exportPunches: createHybridRequest<[]>('EXPORT_PUNCHES'),
 };

@@ -4,9 +4,9 @@ import { DEVICE_KEYS } from '../../../core/user/UserConfig';
 import type { OfflinePunch } from './ClockUtils';
 
 /**
- * A person's punches on the device, oldest first. What a call resolves with is stored by then. The
- * list is read anew for every change, since a page that was just left may still have written to it.
- * While it can't be read, new punches are kept under a key of their own, and join it later.
+ * The punches of a user on the device, oldest first. Calls resolve after their changes are stored. The list
+ * is read again before each change, since the previous page may still write to it. If it can't be read, new
+ * punches are stored under a separate key, and added to the list later.
  */
 export class PunchList {
   private readonly key: string;
@@ -45,7 +45,7 @@ export class PunchList {
     const punches = await readPunches(this.key);
     const apart = await readPunches(this.apartKey).catch(() => []);
     if (!apart.length) return punches;
-    // Some are in both lists when the app was closed between the two steps.
+    // If the app was closed between the two steps below, `punches` contains some of `apart` already.
     const missing = apart.filter((punch) => !punches.some((other) => isSame(other, punch)));
     const joined = [...punches, ...missing];
     await StorageService.setAsync(this.key, joined);
@@ -59,12 +59,12 @@ export class PunchList {
   }
 }
 
-/** What is stored may hold nulls, which stay where they are. */
+/** Whether two entries are the same punch. The stored list may contain nulls, which stay in it. */
 function isSame(one: OfflinePunch | null, other: OfflinePunch | null) {
   return one?.timestamp === other?.timestamp && one?.raw_type === other?.raw_type;
 }
 
-/** What is no list counts as nothing, like a text that is no JSON. */
+/** Reads a stored list. Any other stored value counts as an empty list. */
 async function readPunches(key: string) {
   const stored = await StorageService.getAsync<OfflinePunch[]>(key);
   return Array.isArray(stored) ? stored : [];

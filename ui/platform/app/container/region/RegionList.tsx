@@ -6,14 +6,13 @@ import type { Region } from './regionChoice';
 interface RegionListProps {
   regions: Region[];
   selectedRegion?: Region;
-  /** Of the field for an address of one's own. */
+  /** The placeholder of the field in which the user types the address of another region. */
   regionPlaceholder: string;
   onRegionSelect: (region: Region) => void;
-  /** Gets the selected region with the typed address. */
+  /** Called with the selected region, which contains the typed address. */
   onRegionValueChange: (region: Region) => void;
 }
 
-/** The regions to choose from. */
 export function RegionList({
   regions,
   selectedRegion,

@@ -25,12 +25,12 @@ const NAME_FIELD = 'company-shortname';
 
 interface RegionsPageProps {
   userConfig?: UserConfig;
-  /** "pending" when the chosen region has just not answered. */
+  /** "pending" if the selected region hasn't responded. */
   status?: string;
   onNavigate: (address: string, companyName: string) => void;
 }
 
-/** Asks where the user's company is, and goes there. */
+/** Asks for the region and the name of the user's company, and opens the company's site. */
 export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps) {
   const [choice, setChoice] = useState<RegionChoice>();
   const deviceStatus = useDeviceStatus();
@@ -100,7 +100,7 @@ export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps
                 disabled={!isComplete}
                 onClick={() => proceed()}
               />
-              {/* The library's buttons don't submit, and without one the Enter key doesn't either. */}
+              {/* `StyledButton` doesn't submit the form. This button makes the Enter key work. */}
               <button type="submit" hidden />
             </li>
           </ul>
@@ -110,7 +110,7 @@ export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps
   );
 }
 
-/** With an explanation, since few know that name by heart. */
+/** The label of the field for the company's short name, with an explanation of that name. */
 const ShortNameLabel = () => (
   <ContextInfoWithTooltip
     iconType="info"
@@ -127,7 +127,7 @@ const ShortNameLabel = () => (
   </ContextInfoWithTooltip>
 );
 
-/** Web views of iPhones forget background images that are drawn while the splash screen is up. */
+/** Web views of iPhones forget background images that are rendered while the splash screen is up. */
 function refreshBackgroundImages() {
   for (const element of document.querySelectorAll<HTMLElement>('[data-fix-image]'))
     refresh(element);
@@ -146,7 +146,7 @@ function refresh(element: HTMLElement) {
   image.src = address;
 }
 
-/** Whether the phone has a network, as long as somebody wants to know. */
+/** The phone's network status. The component renders again when the status changes. */
 const useDeviceStatus = () =>
   useSyncExternalStore(follow, () => DeviceConnectionStatus.currentStatus);
 

@@ -8,7 +8,7 @@ import { getAppSettings } from '../settings';
 /** Login addresses by region name, in the order in which they are offered. */
 export type Regions = Record<string, string>;
 
-/** The page of a login address that asks for the company. */
+/** The part of a login address that is replaced to skip the question for the company. */
 const NO_COMPANY = /Default\.login/i;
 
 /** The regions where the service runs. */
@@ -16,23 +16,23 @@ export class RegionsStoreClass {
   private regions?: Regions;
   private loading?: Promise<void>;
 
-  /** Reads the list once. Never rejects. */
+  /** Reads the list of regions once. Never rejects. */
   init() {
     this.loading ??= this.load();
     return this.loading;
   }
 
-  /** Nothing before `init` is done. */
+  /** Returns `undefined` until `init` has resolved. */
   getRegions() {
     return this.regions;
   }
 
-  /** Leaves the list of this build on the phone, where the company's site finds it too. */
+  /** Stores the regions of this build on the phone, where the company's site reads them, too. */
   async storeMobileRegions() {
     if (Device.hybrid) await StorageService.setAsync(DEVICE_KEYS.MOBILE_REGIONS, getOwnRegions());
   }
 
-  /** The login page of a company, for someone who comes from another region. */
+  /** The address of a company's login page, marked as a change from another region. */
   getLoginUrl(address: string, shortName?: string) {
     const name = encodeShortName(shortName);
     if (!name) return address;
@@ -48,7 +48,7 @@ export class RegionsStoreClass {
   getCurrentRegion() {
     const [site, ...domain] = location.hostname.split('.');
     if (!site) return '';
-    // The machines of a region share its name but for the last character's repetitions.
+    // The hosts of a region have the same name, except that its last character may be repeated.
     const host = new RegExp([`${site}*`, ...domain].join('.'));
     const regions = Object.entries(this.regions ?? getOwnRegions());
     return regions.find(([, address]) => host.test(address))?.[0] ?? '';
@@ -62,7 +62,7 @@ export class RegionsStoreClass {
   }
 }
 
-/** Those of this build that the shell's brand offers. */
+/** The regions of this build that are offered under the shell's brand. */
 function getOwnRegions(): Regions {
   const brand = Device.brand ?? 'pelkor';
   return Object.fromEntries(

@@ -1,5 +1,5 @@
 interface ShortNameTooltipProps {
-  /** With "{0}" where an example goes. */
+  /** The tooltip's text. An example of a company's address replaces "{0}". */
   shortNameTooltip: string;
   contactAdministrator: string;
 }

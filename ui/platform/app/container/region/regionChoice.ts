@@ -11,9 +11,9 @@ import { type Regions, RegionsStore } from './RegionsStore';
 export interface Region {
   key: string;
   name: string;
-  /** The login address, or what stands for another product. */
+  /** The login address, or the `value` of `SIBLING_PRODUCT`. */
   value: string;
-  /** The user types its address. */
+  /** Whether the user types the address of the region. */
   isCustom: boolean;
 }
 
@@ -23,7 +23,7 @@ export interface RegionChoice {
   companyName: string;
 }
 
-/** What the picker starts from: the regions, and what was chosen the last time. */
+/** Loads the regions, and what the user has selected the last time. */
 export async function loadChoice(userConfig?: UserConfig): Promise<RegionChoice> {
   const [codes] = await Promise.all([
     StorageService.getAsync<MobileCompanyCodes>(DEVICE_KEYS.MOBILE_COMPANY_CODES).catch(
@@ -39,7 +39,7 @@ export async function loadChoice(userConfig?: UserConfig): Promise<RegionChoice>
   };
 }
 
-/** The names under which the build knows regions; others are shown as they are. */
+/** The keys of texts for regions that the build knows. Other regions are shown by their name. */
 const LABELS = new Map([
   ['Australia', 'offline.regions.australia'],
   ['Europe', 'offline.regions.europe'],
@@ -57,16 +57,16 @@ function listRegions(regions: Regions = {}): Region[] {
   return Object.entries(regions).map(([name, value]) => ({
     key: name,
     name: getRegionLabel(name),
-    // An address that was typed before a failed try stands there again.
+    // Restores the address that the user typed before a failed attempt.
     value: value || (chosen?.key === name ? chosen.value : ''),
     isCustom: !value,
   }));
 }
 
-/** The region that was chosen last on this page. */
+/** The region that the user has selected since this page was loaded. */
 let chosen: Region | undefined;
 
-/** The first region on the site of an address, or of several there the chosen one. */
+/** Finds the region of an address. If several regions have the same origin, the selected one is preferred. */
 function findRegion(regions: Region[], address?: string) {
   if (!address) return undefined;
   if (!URL.canParse(address)) {
@@ -84,7 +84,7 @@ export function getHomeAddress({ value }: Region, companyName: string) {
   return name ? value.replace('Default.login', `${name}.home`) : value;
 }
 
-/** Keeps the choice for the next time. */
+/** Stores the selected region and company for the next start. */
 export function storeChoice(region: Region, companyShortName: string) {
   chosen = region;
   const codes: MobileCompanyCodes = { companyShortName, webUrl: region.value.split('/ta', 1)[0] };

@@ -1,4 +1,4 @@
-/** Stands in the region list for another product, whose users sign in through its own app. */
+/** An option in the list of regions for users of another product, who sign in through its own app. */
 export const SIBLING_PRODUCT = {
   key: 'Morvane Pro',
   name: 'Morvane Pro',

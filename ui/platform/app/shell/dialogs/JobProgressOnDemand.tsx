@@ -7,7 +7,7 @@ import '../../../core/http/texts';
 const loadBar = async () =>
   (await loadPart(import('../../../components/display/JobProgressBar'))).JobProgressBar;
 
-/** For job dialogs, which open before anybody knows that there will be one. */
+/** The progress bar of job dialogs, whose code loads when the first of them opens. */
 export function JobProgressOnDemand(props: JobProgressBarProps) {
   const Bar = usePart(loadBar, () => props.onReject?.(localize('core.serverError')));
   return Bar ? <Bar {...props} /> : <div className="progress-bar" />;

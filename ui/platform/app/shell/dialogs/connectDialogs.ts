@@ -2,7 +2,7 @@ import { messagePort, type NetworkMessages } from '../../../core/http/messagePor
 import { type LeaveDialogs, leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
 import { loadModal } from './loadModal';
 
-/** From now on the client speaks through dialogs. */
+/** Makes the client show its messages and questions in dialogs. */
 export function connectDialogs() {
   Object.assign(messagePort, {
     error: async (dialog) => (await loadModal()).error(dialog),
@@ -13,7 +13,7 @@ export function connectDialogs() {
     },
   } satisfies Partial<NetworkMessages>);
 
-  // Without a network the dialogs may not come, and the page must still be left or kept.
+  // If the code of the dialogs can't be loaded, the browser's own dialogs ask the question.
   const { unsavedChanges, positiveDirtyCheck } = leaveDialogs;
   Object.assign(leaveDialogs, {
     async unsavedChanges(dialog) {
@@ -29,11 +29,11 @@ export function connectDialogs() {
   } satisfies LeaveDialogs);
 }
 
-/** Closed without an answer, the page stays. */
+/** Lets the user stay on the page if the dialog is closed without an answer. */
 function toQuestion<Dialog extends { onCancel: () => void }>(dialog: Dialog) {
   const onClose = (button?: object) => {
     if (!button) dialog.onCancel();
   };
-  // A place of its own: in another dialog's, that one could take the question away unanswered.
+  // With its own id, the question can't be replaced by other dialogs before it is answered.
   return { ...dialog, id: 'leave_question', onClose };
 }

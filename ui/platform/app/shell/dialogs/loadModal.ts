@@ -1,6 +1,6 @@
 import { loadPart } from '../../../runtime/loaders/loadPart';
 
-/** Dialogs are no part of the first page: they are loaded when there is something to say. */
+/** Loads the code of the dialogs when the first one is needed, to keep the first page small. */
 export async function loadModal() {
   return (await loadPart(import('../../../components/modals/Modal'))).Modal;
 }

@@ -3,17 +3,17 @@ import { loadModal } from './loadModal';
 import '../texts';
 
 interface Offer {
-  /** A second offer under it takes the place of the first. */
+  /** A second dialog with the same id replaces the first. */
   id: string;
   title: string;
   content: string;
-  /** The button that accepts. */
+  /** The label of the button that accepts the offer. */
   label: string;
-  /** Without it there is one way on, and every way out of the dialog is it. */
+  /** Whether the user can decline. If not, the dialog accepts the offer however it is closed. */
   canWait?: boolean;
 }
 
-/** Offers a way on, and gives whether it is taken. When the dialog itself doesn't load, the browser asks. */
+/** Resolves with whether the user accepts. If the dialog's code can't load, the browser's own asks. */
 export async function offerInDialog({ id, title, content, label, canWait = true }: Offer) {
   try {
     const modal = await loadModal();

@@ -4,7 +4,7 @@ import { reloadPage } from '../../../core/http/reloadPage';
 import { Router } from '../../../core/router/Router';
 import { offerInDialog } from './offerInDialog';
 
-/** Offers to load the whole client anew, and with it the page that didn't come. */
+/** Offers to reload the whole client, and to open the page again that couldn't be loaded. */
 export async function offerReload(path: string) {
   const isAccepted = await offerInDialog({
     id: 'page_not_loaded',

@@ -5,31 +5,31 @@ import { writeAfterReading } from './writeAfterReading';
 import './DynamicFooter.css';
 
 interface DynamicFooterOptions {
-  /** What scrolls. */
+  /** The element whose scrolling shows and hides the footer. */
   container: HTMLElement;
   footer: HTMLElement;
-  /** Stands at the end of the content while the footer itself is away. */
+  /** The footer at the end of the content, which is visible while `footer` is hidden. */
   relativeFooter?: HTMLElement | null;
-  /** The container tells by a class that the footer is away. */
+  /** Whether the container gets the class `m-footer-hidden` while the footer is hidden. */
   isTrackFooterHidden?: boolean;
-  /** The owner decides when the footer first appears. */
+  /** Whether the footer stays hidden until `refreshFooterVisibility` is called. */
   isRefreshFooterVisibilityOnInit?: boolean;
-  /** Whose reports to follow; by default the footer observes the container by itself. */
+  /** The observer of the container's scrolling. By default, the footer creates its own. */
   observer?: ScrollObserver;
 }
 
 type FooterState = { isFooterShown: boolean };
 
-/** At the lower edge; away, so that the content has the room; or not there at all. */
+/** "fixed" at the lower edge, "away" to leave room for the content, or "none" if there is no footer. */
 type FooterPosition = 'fixed' | 'away' | 'none';
 
-/** A footer that is in reach while the user scrolls up, and out of the way while they read on. */
+/** A footer that appears while the user scrolls up, and hides while the user scrolls down. */
 export class DynamicFooter {
   static for(options: DynamicFooterOptions) {
     return new DynamicFooter(options);
   }
 
-  /** On phones alone. */
+  /** Dynamic footers exist on phones only. */
   static isSupported() {
     return Device.mobile && !Device.ipad && Device.isMobileScreen;
   }
@@ -66,7 +66,7 @@ export class DynamicFooter {
     this.settle();
   }
 
-  /** Keeps the footer at the lower edge. */
+  /** Keeps the footer visible at the lower edge of the scrolling container. */
   showFooter() {
     if (this.position !== 'fixed') this.move('fixed');
   }

@@ -25,7 +25,7 @@ import { StickyElementsAdjuster, type StickyListener } from './StickyElementsAdj
 import { writeAfterReading } from './writeAfterReading';
 import './texts';
 
-/** In ms: the page has come to rest when it hasn't scrolled for so long. */
+/** Scrolling has ended if the page hasn't scrolled for this time, in ms. */
 const REST = 250;
 
 interface Parts {
@@ -34,7 +34,7 @@ interface Parts {
   adjuster: StickyElementsAdjuster;
 }
 
-/** What the places of stuck elements depend on. */
+/** The values that determine the positions of sticky elements. */
 interface StickyState {
   scrollOffset: number;
   hasStickyHeader: boolean;
@@ -43,8 +43,8 @@ interface StickyState {
 }
 
 /**
- * Follows the scrolling of the layout: headers shrink, buttons move out of the way, and what is to
- * stay in sight does. All listeners measure first, then the page is changed, in the same frame.
+ * Adapts the layout while it scrolls: headers shrink, floating buttons move, and sticky elements stay in
+ * view. All listeners measure first. The page is changed afterwards, in the same frame.
  */
 export class LayoutScrollControllerClass {
   private parts?: Parts;
@@ -56,11 +56,11 @@ export class LayoutScrollControllerClass {
   };
   private headerHeight = 0;
   private stuckHeight = '0px';
-  /** Measured again when a page comes or the user turns back. */
+  /** The footer's height, measured again on each page and when the user scrolls the other way. */
   private footerHeight?: number;
   private isMobile?: boolean;
 
-  /** Does nothing on a page without a layout. */
+  /** Starts to follow the layout. Does nothing on a page without a layout. */
   start() {
     const elements = findLayoutElements();
     if (!elements) return;
@@ -84,7 +84,7 @@ export class LayoutScrollControllerClass {
       this.handleBreakpoint({ isMobile: this.isMobile });
     });
     rememberScroll(layout);
-    // What comes late, opens or closes moves the rest of the page.
+    // Keeps the "back to top" button off other controls when parts of the page change their height.
     const sizes = new ResizeObserver(this.keepGoTopOffControls);
     for (const part of layout.children) sizes.observe(part);
     goTop?.setAttribute('aria-label', localize('actions.backToTop'));
@@ -99,7 +99,7 @@ export class LayoutScrollControllerClass {
     this.scrollTo(0, 500);
   }
 
-  /** For a page that changes its footer or header by itself. */
+  /** Called by pages that have changed their header or footer. */
   onViewChange() {
     setTimeout(() => {
       this.footerHeight = undefined;
@@ -120,12 +120,12 @@ export class LayoutScrollControllerClass {
     return MINI_SUB_HEADER_HEIGHT;
   }
 
-  /** Web views on iOS sometimes leave a page half drawn until it scrolls. */
+  /** Web views on iOS sometimes leave a page half rendered until it scrolls. */
   forceRepaint() {
     if (Device.hybrid && Device.ios) setTimeout(() => this.scrollTo(1), 50);
   }
 
-  /** Brings an element to the top, below what is stuck there. */
+  /** Scrolls an element to the top of the layout, below the sticky headers. */
   scrollLayoutIntoView({ element, extraSpace = 0 }: { element?: unknown; extraSpace?: number }) {
     if (!this.parts || !(element instanceof HTMLElement)) return;
     const { layout, isHeaderMinimized, miniHeaderHeight } = this.parts.elements;
@@ -143,7 +143,7 @@ export class LayoutScrollControllerClass {
     this.scrollTo(target);
   }
 
-  /** Keeps an element in sight while the layout scrolls; returns what ends that. */
+  /** Keeps an element in view while the layout scrolls. Returns a function that ends this. */
   makeSticky({ isHideMobile = true, ...subscriber }: StickyListener & { isHideMobile?: boolean }) {
     if (!this.parts) return () => {};
     const { adjuster, elements } = this.parts;
@@ -151,7 +151,7 @@ export class LayoutScrollControllerClass {
     return adjuster.makeSticky({ subscriber, isHideMobile, ...this.getSurroundings() });
   }
 
-  /** Comes first, so that stuck elements are measured before anything else changes. */
+  /** The first scroll listener, so that sticky elements are measured before anything else changes. */
   private readonly handleScroll: ScrollListener = ({ scrollOffset }) => {
     this.update({ scrollOffset });
     writeAfterReading(() => this.adjustStickyElements());
@@ -222,7 +222,7 @@ export class LayoutScrollControllerClass {
     this.isMobile = isMobile;
     pageFooter.isFooterHidden = isMobile === false && !elements.isHeaderMinimized;
     pageFooter.refreshFooterVisibility();
-    // Wide windows have another footer, or none.
+    // Wide windows have a different footer or none, so its height must be measured again.
     this.footerHeight = undefined;
     elements.bounce(false, { isMobile });
 
@@ -230,7 +230,7 @@ export class LayoutScrollControllerClass {
     if (isMobile) {
       layout.scrollTop = 0;
     } else {
-      // A page whose frame stands still has its whole header.
+      // If the layout of a page doesn't scroll, its headers are shown in full.
       const isStill = !isDesktopScrollTurnedOn();
       const { scrollTop } = layout;
       const isSubHeaderKept = !isStill && this.isPastSubHeader(scrollTop);
@@ -246,7 +246,7 @@ export class LayoutScrollControllerClass {
     this.adjustStickyElements();
   };
 
-  /** A minimized header comes back only when the whole one fits again. */
+  /** Whether the header is scrolled out of view. A minimized header expands only if it fits completely. */
   private isPastHeader(offset: number) {
     if (!this.parts) return false;
     const { isHeaderMinimized, miniHeaderHeight } = this.parts.elements;
@@ -264,7 +264,7 @@ export class LayoutScrollControllerClass {
     const height = `${miniHeader.height}px`;
     if (height === this.stuckHeight) return;
     this.stuckHeight = height;
-    // What sticks by a style rule does so below the headers.
+    // Stores the headers' height for elements with `position: sticky`, which stand below the headers.
     const layout = this.parts?.elements.layout;
     writeAfterReading(() => layout?.style.setProperty('--stuck-height', height));
   }
@@ -301,7 +301,7 @@ export class LayoutScrollControllerClass {
   }
 }
 
-/** Whether the page, or the site of its applicants, shows something in its small header. */
+/** Whether the minimized header of the page, or of the applicants' site, has any content. */
 function hasMiniSubHeader() {
   const isApplicant =
     User.is_applicant &&
@@ -309,7 +309,7 @@ function hasMiniSubHeader() {
     isCareersOrJobsUrl();
   const id = isApplicant ? '_mini-applicant-header' : '_mini-sub-header';
   const header = document.getElementById(id);
-  // On phones the site may have no room for it.
+  // A minimized header that is hidden, as on phones, doesn't count.
   return Boolean(header?.firstChild && header.getClientRects().length);
 }
 

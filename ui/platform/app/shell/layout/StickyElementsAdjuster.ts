@@ -4,15 +4,15 @@ import { Device } from '../../../core/shell/Device';
 
 export interface StickyListener {
   element: HTMLElement;
-  /** What moves within the element; without it, the element does. */
+  /** Selects the parts of the element that move. By default, the element itself moves. */
   subSelector?: string;
-  /** The element is to end above the lower edge of the window. */
+  /** Whether the element's height is limited, so that it ends above the lower edge of the window. */
   isAdjustHeight?: boolean;
-  /** In px, below what else is stuck. */
+  /** The distance to the sticky headers above, in px. */
   extraHeight?: number;
 }
 
-/** In px; 0 for what isn't there. */
+/** What determines where sticky elements stand. Sizes are in px, and a missing one counts as 0. */
 export interface StickySurroundings {
   scrollOffset?: number;
   stickyHeaderHeight?: number;
@@ -21,7 +21,7 @@ export interface StickySurroundings {
 }
 
 interface Entry extends StickyListener {
-  /** How far the element itself has been moved, which its position on the page includes. */
+  /** How far the element has been moved. Its measured position includes this distance. */
   ownShift: number;
 }
 
@@ -29,7 +29,7 @@ interface Entry extends StickyListener {
 export class StickyElementsAdjuster {
   private entries: readonly Entry[] = [];
   private isMobile = false;
-  /** On phones nothing sticks. */
+  /** Whether elements aren't sticky on phones. */
   private isHideMobile = true;
 
   constructor(private readonly layout: HTMLElement) {
@@ -39,7 +39,7 @@ export class StickyElementsAdjuster {
     });
   }
 
-  /** Returns what ends it. */
+  /** Makes an element sticky. Returns a function that ends this. */
   makeSticky({
     subscriber,
     isHideMobile = true,
@@ -55,7 +55,7 @@ export class StickyElementsAdjuster {
     };
   }
 
-  /** Measures all elements, and returns what moves them. */
+  /** Measures all sticky elements, and returns a function that moves them. */
   triggerAdjustStickyElements(surroundings: StickySurroundings) {
     if (this.isMobile && this.isHideMobile) return undefined;
     const changes = this.entries.map((entry) => this.measure(entry, surroundings));

@@ -1,6 +1,6 @@
 import { DynamicFooter } from './DynamicFooter';
 
-/** On a phone, the footer of a popup makes room for the reader. Its buttons may stand in several rows. */
+/** On phones, hides a popup's footer while the user scrolls down. Its height depends on its buttons. */
 export function followPopupFooter({
   container,
   footer,

@@ -1,13 +1,13 @@
 import { PAGE_FOOTER_ID } from '../../../core/UiConstants';
 
-/** In px: what is left of the header when it is minimized, and of the page's own below it. */
+/** The height of the client's minimized header, in px; `MINI_SUB_HEADER_HEIGHT` is the page's own. */
 export const MINI_HEADER_HEIGHT = 56;
 export const MINI_SUB_HEADER_HEIGHT = 45;
 
 /** The go-top button moves up by this much, in px, or by twice as much for a tall footer. */
 const GO_TOP_STEP = 44;
 
-/** The elements around a page that change as it scrolls; nothing on a page without a layout. */
+/** Finds the elements of the layout that change while it scrolls. Pages without a layout have none. */
 export function findLayoutElements() {
   const layout = document.getElementById('_layout');
   const footer = document.getElementById(PAGE_FOOTER_ID);
@@ -17,7 +17,7 @@ export function findLayoutElements() {
 
 export class LayoutElements {
   readonly goTop = document.getElementById('_go-top-btn');
-  /** Without this, nothing of the header stays when it is minimized. */
+  /** Without the element `_head`, a minimized header disappears completely. */
   private readonly hasMiniHeader = document.getElementById('_head') !== null;
   private readonly header = document.getElementById('_header');
   private readonly notice = document.getElementById('_loginAsNotice');
@@ -41,7 +41,7 @@ export class LayoutElements {
     return getHeight(this.header) + getHeight(this.notice);
   }
 
-  /** How far the page scrolls before its own header is gone; it may have none. */
+  /** How far the page scrolls until its own header is out of view, or `undefined` if it has none. */
   measureSubHeader() {
     const header = findPart('.l-page-layout-header');
     if (!header) return undefined;
@@ -58,7 +58,7 @@ export class LayoutElements {
     this.feedback?.classList.toggle('m-hidden', isMinimized && isMobile);
   }
 
-  /** The button to the top goes from where it lies on something that can be pressed. */
+  /** Hides the "back to top" button while it covers a control of the page. */
   keepGoTopOffControls() {
     this.isGoTopInTheWay = this.goTop !== null && coversControl(this.goTop, this.layout);
     this.showGoTop();
@@ -87,7 +87,7 @@ export class LayoutElements {
 const CONTROLS =
   'a[href], button, input, select, textarea, label, [role="button"], [contenteditable]';
 
-/** Measured at the corners and in the middle, since the button is smaller than most of what it covers. */
+/** Checks the corners and the center of the button, since most controls are larger than the button. */
 function coversControl(button: HTMLElement, page: HTMLElement) {
   const { left, right, top, bottom } = button.getBoundingClientRect();
   const points = [

@@ -1,13 +1,13 @@
 import { Router } from '../../../core/router/Router';
 import { AppShell } from '../AppShell';
 
-/** In ms: how long a page may take to become as long as it was. */
+/** How long a page may take to reach its previous length, in ms. */
 const PATIENCE = 5000;
 const OWN_MOVES = ['wheel', 'touchstart', 'pointerdown', 'keydown'];
 
-/** Back and Forward lead to the place in the page where the user was. */
+/** Restores the scroll position of a page when the user goes back or forward in the history. */
 export function rememberScroll(layout: HTMLElement) {
-  /** By the ids of the history's entries. */
+  /** Scroll positions by the id of their history entry. */
   const offsets = new Map<number, number>();
   let stopWaiting = () => {};
 
@@ -22,7 +22,7 @@ export function rememberScroll(layout: HTMLElement) {
   });
 }
 
-/** The page's content comes later. Who moves meanwhile is left alone. */
+/** Scrolls as soon as enough content has loaded, unless the user scrolls or types in the meantime. */
 function scrollOnceLongEnough(layout: HTMLElement, offset: number) {
   const observer = new ResizeObserver(() => {
     if (layout.scrollHeight - layout.clientHeight < offset) return;

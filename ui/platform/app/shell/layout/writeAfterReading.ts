@@ -1,7 +1,6 @@
 /**
- * Runs a change of the page in the frame that is being prepared, once all who follow the same scroll
- * have measured. A change in the next frame would show what is stuck a frame late, and be called off
- * by the next scroll.
+ * Changes the page after all scroll listeners have measured it, but still in the current frame. In the next
+ * frame, sticky elements would lag behind, and another scroll event would cancel the change.
  */
 export function writeAfterReading(write: () => void) {
   queueMicrotask(write);

@@ -11,7 +11,7 @@ import '../texts';
 
 const debug = newDebugger('Shell::PushNotifications');
 
-/** The page that shows an item, by the item's kind. */
+/** The routes that notifications open, by the type of the item that a notification is about. */
 const ROUTES = new Map([
   ['todo', 'todo/todoList'],
   ['mailbox', 'todo/mailbox'],

@@ -1,10 +1,10 @@
 import { BaseService } from '../../../core/http/BaseService';
 
-/** Tells the service where it can reach this phone. */
+/** Sends the service the token with which it can send notifications to this phone. */
 export class PushTokenServiceClass extends BaseService {
   private lastToken?: string;
 
-  /** The same token is sent once. */
+  /** Sends the phone's token for notifications, unless it was sent already. */
   async registerToken(token?: string) {
     if (!token || token === this.lastToken) return undefined;
     this.lastToken = token;

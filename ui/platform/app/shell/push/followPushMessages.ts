@@ -1,7 +1,7 @@
 import { getEnv } from '../../../core/shell/env';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 
-/** Opens what a tapped notification is about. A message may come at once, so the router runs by now. */
+/** Opens the items of tapped notifications. The router must run already, since one may arrive at once. */
 export async function followPushMessages() {
   if (!getEnv().hybrid) return;
   try {

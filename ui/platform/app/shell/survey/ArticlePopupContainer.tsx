@@ -4,7 +4,7 @@ import { useAsync } from '../../../core/react/hooks/useAsync';
 import { type ArticleLink, ArticlePopupView } from './ArticlePopupView';
 import { GptwService } from './GptwService';
 
-/** An article of the survey, in a popup that `ViewPopupService` shows. */
+/** Loads an article of the survey, and shows it in a popup. Open it with `ViewPopupService`. */
 export function ArticlePopupContainer({
   selectedArticleLinkData,
 }: {

@@ -16,11 +16,11 @@ import '../texts';
 /** An article as the survey's overview lists it. */
 export interface ArticleLink {
   label: string;
-  /** The address of its text. */
+  /** The address from which the article's text is loaded. */
   ds_alias?: string;
   thumbnail?: string;
   publishedAt?: string;
-  /** Its category. */
+  /** The category of the article. */
   tag?: string;
 }
 
@@ -37,11 +37,11 @@ const CATEGORY_COLORS = new Map([
 
 interface ArticlePopupViewProps {
   selectedArticleLinkData: ArticleLink;
-  /** Empty until it has come. */
+  /** The text of the article. Empty until it has loaded. */
   htmlContent: string;
-  /** It hasn't come, and is not on its way any more. */
+  /** Whether the article's text couldn't be loaded. */
   isMissing?: boolean;
-  /** Given where another try may help. */
+  /** Loads the article again. Set if another attempt may succeed. */
   onRetry?: () => void;
 }
 
@@ -97,7 +97,7 @@ const Failure = ({ onRetry }: Pick<ArticlePopupViewProps, 'onRetry'>) => (
   <FailureNotice onTryAgain={onRetry}>{localize('core.articleNotLoaded')}</FailureNotice>
 );
 
-/** Images with such an address are only on the article's own site. */
+/** Removes images whose address is a mere path, since they exist only on the article's own site. */
 function removeMissingImages(html: string) {
   const template = document.createElement('template');
   template.innerHTML = html;

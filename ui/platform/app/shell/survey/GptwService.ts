@@ -20,18 +20,18 @@ interface StatementsQuery {
   applicationSurveyIdentifier?: string;
 }
 
-/** In ms. */
+/** How long loading an article may take, in ms. */
 const ARTICLE_TIMEOUT = 60_000;
 
 const service = new BaseService();
 
-/** What is missing stays out of the address. */
+/** Adds parameters to a path. Missing values are left out. */
 function withQuery(path: string, parameters: Record<string, unknown>) {
   const query = encodeQueryParams(parameters);
   return query ? `${path}?${query}` : path;
 }
 
-/** The survey that certifies a company as a workplace, with its articles and results. */
+/** Requests for the survey that certifies a company as a workplace, with its articles and results. */
 export const GptwService = {
   async getTabs() {
     const answer = await service.get<{ tabs: SurveyTab[] }>('/ui/gptw-tabs', undefined, undefined, {
@@ -54,7 +54,7 @@ export const GptwService = {
   getArticleBlobLinks: (articleId?: Id) =>
     service.get(withQuery('/ui/gptw-articles', { articleId })),
 
-  /** An article stands on the survey's own site, which gets nothing of the session. */
+  /** Loads an article from the survey's own site. This request must not contain any session data. */
   async getHtmlContent(address: string) {
     const response = await fetch(address, { signal: AbortSignal.timeout(ARTICLE_TIMEOUT) });
     if (!response.ok) throw new Error(`${response.status} ${response.statusText}`);

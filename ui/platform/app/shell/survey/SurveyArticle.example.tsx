@@ -5,7 +5,7 @@ import { ArticlePopupContainer } from './ArticlePopupContainer';
 import type { ArticleLink } from './ArticlePopupView';
 import { GptwService } from './GptwService';
 
-/** The articles that the service has, each with its button. */
+/** The service's articles, with a button for each. */
 export function Articles() {
   const [articles, setArticles] = useState<ArticleLink[]>([]);
   useEffect(() => {

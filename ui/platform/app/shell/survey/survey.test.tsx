@@ -68,7 +68,7 @@ test('an article changes nothing but itself, and covers nothing', async () => {
   await render(<ArticlePopupContainer selectedArticleLinkData={article} />);
   await expect.element(page.getByText('Buy now')).toBeInTheDocument();
   const close = page.getByRole('button', { name: 'Close' }).last();
-  // Fails when something lies over the button.
+  // The click fails if the article covers the button.
   await userEvent.click(close, { timeout: 1000 });
   expect(page.getByRole('button', { name: 'Order' }).elements()).toEqual([]);
   const widths = [...document.querySelectorAll('div')].map(({ offsetWidth }) => offsetWidth);

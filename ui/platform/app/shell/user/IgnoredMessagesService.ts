@@ -6,10 +6,10 @@ import { AppShell } from '../AppShell';
 type Id = string | number;
 
 const ACCOUNT_ID = 'accountId';
-/** A record with the messages of one account, under its id. */
+/** The key of a record that contains the ids of the dismissed messages, by account id. */
 const IGNORED_MESSAGES = 'ignoredMessages';
 
-/** In turn, or two messages dismissed at once would overwrite each other. */
+/** Runs changes one after another, since two simultaneous ones would overwrite each other. */
 const enqueue = createTaskQueue();
 
 /** Remembers on the device which messages the signed-in user has dismissed. */
@@ -20,7 +20,7 @@ export const IgnoredMessagesService = {
     AppShell.onLogout(IgnoredMessagesService.reset);
   },
 
-  /** Another user's messages go. */
+  /** Sets the current user. The dismissed messages of any other user are removed. */
   setUser: (accountId: Id) =>
     enqueue(async () => {
       const previous = await StorageService.getAsync<Id>(ACCOUNT_ID);

@@ -3,9 +3,9 @@ import { BaseService } from '../../../core/http/BaseService';
 import { type ServerUser, SessionTransform } from '../../../core/user/SessionTransform';
 import { IgnoredMessagesService } from './IgnoredMessagesService';
 
-/** The one reader of the service's record of the signed-in user. */
+/** Loads the record of the signed-in user. All other code reads `User`. */
 class UserInfoServiceClass extends BaseService {
-  /** Fills `User` and `Config`. */
+  /** Loads the record, and sets `User` and `Config` from it. */
   async getUserInfo({ isBackground = false } = {}) {
     const options = { isRequired: true, isBackground };
     const record = await this.get<ServerUser>('/ui/bootstrap/me', undefined, undefined, options);
@@ -17,7 +17,7 @@ class UserInfoServiceClass extends BaseService {
 
 export const UserInfoService = new UserInfoServiceClass();
 
-/** Reads the user anew; from now on the service answers in that user's language. */
+/** Loads the user again. From then on, the service responds in the user's language. */
 export async function refreshUser(options?: { isBackground?: boolean }) {
   await UserInfoService.getUserInfo(options);
   const { account_id, locale } = User;

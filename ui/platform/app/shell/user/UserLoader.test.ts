@@ -76,7 +76,7 @@ test('changed names are told in their order', async () => {
     { accountId: 7, firstName: 'Zoë' },
     { accountId: 7, lastName: 'Ibáñez' },
   ]);
-  // It follows a save that was done, so nobody hears of its failure.
+  // `updateUser` runs after a successful save, so its failure is not shown to the user.
   fakeService(() => new Response('', { status: 401 }));
   await expect(UserLoader.updateUser()).rejects.toBeTruthy();
 });

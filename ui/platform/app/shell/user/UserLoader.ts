@@ -9,12 +9,12 @@ import { UserNameEvents } from './UserNameEvents';
 
 /** Loads all that the client has to know before its first page: the user, then the menu. */
 class UserLoaderClass extends BaseService {
-  /** Follows the host's menu from now on. */
+  /** Starts to reload the menu whenever the host of the client requests it. */
   start() {
     classicHost.onLoadNavigation(() => NavigationService.loadNavigation({ isBackground: true }));
   }
 
-  /** Rejects with the first failure. */
+  /** Loads the user, then the menu. Rejects with the first failure. */
   async load() {
     const isInHost = classicHost.isInClassicHost();
     Config.set({ isBlendedUX: isInHost });
@@ -36,7 +36,7 @@ class UserLoaderClass extends BaseService {
     return refreshUser(options);
   }
 
-  /** What else the pages rely on; so far that is the menu alone. */
+  /** Loads what the pages need besides the user. At present, this is only the menu. */
   metadata() {
     return Promise.all([this.loadNavigation()]);
   }
@@ -45,7 +45,7 @@ class UserLoaderClass extends BaseService {
     return NavigationService.loadNavigation();
   }
 
-  /** After a change of the user's own record: whoever shows a name or picture hears of it. */
+  /** Called after the user's own record has changed. Updates all names and photos on the page. */
   async updateUser() {
     const user = await this.user({ isBackground: true });
     const { account_id: accountId, first_name: firstName, last_name: lastName } = user;

@@ -7,7 +7,7 @@ import {
 type NameEvent = (typeof NAME_EVENTS)[number];
 type Handler = (change: NameChange) => void;
 
-/** Tells of changed names. Pictures, whose initials they are, listen to the same events. */
+/** Events for changed names. Pictures listen to them, too, since they can show the initials. */
 export const UserNameEvents = {
   subscribe(event: NameEvent, handler: Handler) {
     personEvents.subscribe(event, handler);

@@ -1,14 +1,14 @@
 export type AccountId = string | number;
 
-/** A person as pictures show them. */
+/** The data of a person that is needed to show their picture. */
 export interface UserPhotoModel {
-  /** Null for a person without a photo. */
+  /** `null` for a person without a photo. */
   photo_href: string | null;
   full_name?: string | null;
   first_name?: string | null;
   last_name?: string | null;
   id?: AccountId | null;
-  /** The initials. */
+  /** The person's initials. */
   abbr: string;
 }
 
@@ -16,7 +16,7 @@ export interface PersonRecord extends Partial<Omit<UserPhotoModel, 'id'>> {
   account_id?: AccountId | null;
 }
 
-/** Nothing for a person who isn't there. */
+/** Returns `null` without a person. */
 export function buildModel(person?: PersonRecord | null): UserPhotoModel | null {
   if (!person) return null;
   const { photo_href, full_name, first_name, last_name, account_id: id, abbr } = person;

@@ -7,7 +7,7 @@ import { UserLoader } from './UserLoader';
 import '../texts';
 import '../../../core/http/texts';
 
-/** An outage has words of its own. */
+/** The error's text for the user. If the client is offline, the error has its own text. */
 function explain(error: unknown) {
   const [first] = ((error ?? {}) as Partial<OfflineRejection>).errors ?? [];
   return first?.key === ERROR_KEYS.CONNECTION_OFFLINE
@@ -15,7 +15,7 @@ function explain(error: unknown) {
     : localize('core.serverError');
 }
 
-/** Loads the user and the menu, with as many tries as that takes: no page comes without them. */
+/** Loads the user and the menu. Lets the user retry until it succeeds, since all pages need both. */
 export async function loadUser() {
   while (true) {
     try {
@@ -23,7 +23,7 @@ export async function loadUser() {
       return;
     } catch (error) {
       console.error(error);
-      // Another try asks for everything anew.
+      // The next attempt must not use the responses that were requested ahead.
       dropPrefetched();
       await offerRetry(localize('core.startFailed'), { text: explain(error) });
     }

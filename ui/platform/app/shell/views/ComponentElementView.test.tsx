@@ -49,7 +49,7 @@ test('a page changes its surroundings until it goes, and may refuse to', async (
     .setOnViewAfterUnmount(afterUnmount)
     .build();
   view.load();
-  // At once, for those who measure it.
+  // The page is rendered synchronously, since callers measure it right away.
   expect(heading.query()).not.toBeNull();
   expect(readSurroundings()).toEqual([true, false, 'brand']);
   expect(setColorMode).toHaveBeenLastCalledWith(true);

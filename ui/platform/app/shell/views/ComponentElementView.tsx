@@ -18,10 +18,10 @@ import {
 } from './RootComponentView';
 
 interface ViewOptions extends PageFrameOptions {
-  /** The page scrolls as a whole in wide windows. */
+  /** Whether the whole page scrolls in wide windows. */
   isDesktopScrollingEnabled?: boolean;
   isShowBreadcrumbBackButton?: boolean;
-  /** The page's own global message, in place of the menu's. */
+  /** Loads the page's own global message, which replaces the message from the menu. */
   staticGlobalMessageTypeConfig?: () => Promise<GlobalMessageConfig>;
   mountHook?: MountHook;
   afterUnmountHook?: () => void;
@@ -33,7 +33,7 @@ export function ComponentElementView(pageElement: ReactElement) {
   return new ViewBuilder(pageElement).build();
 }
 
-/** Sets what differs from the defaults, then `build`s the view. */
+/** Builds a view. The setters change its defaults, and `build` returns it. */
 class ViewBuilder {
   private options: ViewOptions = {};
 
@@ -112,7 +112,7 @@ function createView(
           onGetStaticGlobalMessageConfig={staticGlobalMessageTypeConfig}
         />
       );
-      // Whoever is told of the new page measures it.
+      // Renders synchronously, since listeners for the new page measure it right away.
       render(view, getFeature(), { sync: true });
     },
 
@@ -127,7 +127,7 @@ function createView(
   };
 }
 
-/** What is not named goes back to its default. */
+/** Applies a page's options to the layout around it. Missing options are reset to their defaults. */
 function setSurroundings({
   isDesktopScrollingEnabled = false,
   isBackgroundModeAllowed = false,
@@ -150,7 +150,7 @@ function Conditional(
   return {
     async load() {
       const found = await newest(Promise.resolve(getView()));
-      // The page has been left while it was being chosen.
+      // Stops if the user has left the page before the view was selected.
       if (!found) return;
       chosen = found.answer;
       if (chosen) {

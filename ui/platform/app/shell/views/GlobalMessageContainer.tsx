@@ -14,11 +14,11 @@ const loadGlobalMessage = async () =>
 const getCurrentMessage = () => GlobalMessageService.getGlobalMessageForCurrentPage();
 
 interface GlobalMessageContainerProps {
-  /** The page's own message, in place of the one that the menu has for it. */
+  /** Loads the page's own message, which replaces the message from the menu. */
   onGetStaticGlobalMessageConfig?: () => Promise<GlobalMessageConfig>;
 }
 
-/** Shows the page's message in the place that the site has for it. */
+/** Shows the global message of the current page above its content. */
 export function GlobalMessageContainer({
   onGetStaticGlobalMessageConfig: getConfig = getCurrentMessage,
 }: GlobalMessageContainerProps) {

@@ -1,9 +1,9 @@
 import type { HostUnloadOptions } from '../../../core/navigation/classicHost';
 
-/** A page as the shell sees it. Remote modules bring such views too. */
+/** A page that the shell can load and unload. Remote modules provide such views, too. */
 export interface LoadableView {
-  /** Draws the page into the feature element. */
+  /** Renders the page into the feature element. */
   load(): unknown;
-  /** Takes the page away; a rejection with "dirty_check" keeps it. */
+  /** Removes the page. The page stays if this rejects with "dirty_check". */
   unload(options?: HostUnloadOptions): unknown;
 }

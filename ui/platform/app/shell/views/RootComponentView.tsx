@@ -21,21 +21,21 @@ import { MOUNT_HOOK_MODES } from '../../../core/UiConstants';
 import { GlobalMessageContainer } from './GlobalMessageContainer';
 import { CollapsiblePanelButtonContainer, FeedbackContainer } from './pageButtons';
 
-/** What a page may offer through its reference. */
+/** The methods that a page can offer through its ref. */
 interface LeavablePage {
-  /** A rejection keeps the page. */
+  /** Called before the page is removed. The page stays if this rejects. */
   componentUnload?(options?: HostUnloadOptions): unknown;
 }
 
 export interface MountHook {
   callback: () => unknown;
-  /** One of `MOUNT_HOOK_MODES`, or none. */
+  /** One of `MOUNT_HOOK_MODES`. By default, the page doesn't wait for the callback. */
   mode?: string;
 }
 
-/** How a page wants its surroundings. */
+/** Options of a page that change the theme around its content. */
 export interface PageFrameOptions {
-  /** The page may paint its background in the theme's colours. */
+  /** Whether the page's background may have the theme's colours. */
   isBackgroundModeAllowed?: boolean;
   isNewBranding?: boolean;
   isContentBackgroundDisabled?: boolean;
@@ -53,7 +53,7 @@ interface RootComponentViewProps extends PageFrameOptions {
   ref?: Ref<RootView>;
 }
 
-/** A page with what surrounds every page. */
+/** Renders a page together with the elements that surround all pages. */
 export function RootComponentView({
   pageElement,
   mountHook,
@@ -81,7 +81,7 @@ export function RootComponentView({
   );
 }
 
-/** Whether the page may be drawn. */
+/** Calls the page's mount hook, and returns whether the page can be rendered already. */
 function useMountHook(hook?: MountHook) {
   const [isResolved, setIsResolved] = useState(false);
   useEffectOnce(() => {
@@ -99,7 +99,7 @@ interface PageTheme extends ThemeObject {
   isSubHeaderBackgroundDisabled?: boolean;
 }
 
-/** The theme as the page wants it. */
+/** Provides the theme with the changes that the page's options require. */
 function PageFrame({
   isBackgroundModeAllowed,
   isNewBranding = false,

@@ -18,15 +18,15 @@ import '../texts';
 
 export type RouteHook = (route: RouteInfo) => unknown;
 
-/** Finds the view of each route and loads it into the page, one at a time. */
+/** Finds the view of each route and renders it. Only one view is shown at a time. */
 export class ViewLoader {
   protected readonly events = new ShellEvents();
   private shown?: { view: LoadableView; route: RouteInfo };
   private leaving?: Promise<unknown>;
-  /** Counts what has been asked of the page: a view that comes late is not drawn. */
+  /** Counts the changes of the page, so that a view that loads too late isn't rendered. */
   private turn = 0;
   private vainTries = 0;
-  /** The paths of pages whose parts have not come. */
+  /** The paths of pages whose code couldn't be loaded. */
   private readonly missing = new Set<string>();
   private beforeLoadHooks: readonly RouteHook[] = [];
   private beforeChangeHooks: readonly RouteHook[] = [];
@@ -36,7 +36,7 @@ export class ViewLoader {
     return this.shown !== undefined;
   }
 
-  /** Fulfils with "cancelled" when another route has come in between. */
+  /** Resolves with "cancelled" if another route has been opened in the meantime. */
   async render(route: RouteInfo) {
     this.turn += 1;
     const { turn } = this;
@@ -77,7 +77,7 @@ export class ViewLoader {
     load().catch((error) => this.handleBrokenView(error, view, route));
   }
 
-  /** Rejects when the user stays. Who asks meanwhile gets the same answer. */
+  /** Removes the current view. Rejects if the user stays. Simultaneous calls share one result. */
   unloadView(options?: HostUnloadOptions) {
     this.leaving ??= this.takeAway(options).finally(() => {
       this.leaving = undefined;
@@ -101,7 +101,7 @@ export class ViewLoader {
     return result;
   }
 
-  /** Does something while the page is away, then brings it back, whatever became of the task. */
+  /** Runs a task while the page is unmounted. Renders the page again afterwards, even if the task fails. */
   async reload<Result>(task?: () => Result) {
     const { shown } = this;
     await this.unloadView();
@@ -121,12 +121,12 @@ export class ViewLoader {
     showError(error);
   }
 
-  /** Before the view of a route is looked for. */
+  /** The hook is called before the view of a route is loaded. */
   onBeforeViewLoad(hook: RouteHook) {
     this.beforeLoadHooks = add(this.beforeLoadHooks, hook);
   }
 
-  /** Once the view is there, before it is drawn. */
+  /** The hook is called after a view has loaded, before it is rendered. */
   beforeViewChange(hook: RouteHook) {
     this.beforeChangeHooks = add(this.beforeChangeHooks, hook);
   }
@@ -139,7 +139,7 @@ export class ViewLoader {
     this.changeHooks = this.changeHooks.filter((other) => other !== hook);
   }
 
-  /** The rejection leads the router to the first screen. When that is what fails, it stays here. */
+  /** Rejects, so that the router opens the first screen. If that screen has failed, the user can retry. */
   private async handleMissingView(error: unknown, route: RouteInfo) {
     console.error(error);
     if (Device.hybrid) this.events.trigger(APP_SHELL_EVENTS.ChunkLoadFailed);
@@ -156,7 +156,10 @@ export class ViewLoader {
     await ServerErrorHandler.offlineHandler();
   }
 
-  /** Says why the first screen comes. What several pages share comes only with the whole client. */
+  /**
+   * Tells the user why the first screen opens. After a second failure of the same page, offers to reload the
+   * client, since some browsers don't retry to load code that several pages share.
+   */
   private explain({ path, viewPath }: RouteInfo) {
     if (this.missing.has(viewPath)) offerReload(path);
     else ServerErrorHandler.offlineHandler().catch(() => {});
@@ -193,7 +196,7 @@ function call(hooks: readonly RouteHook[], route: RouteInfo) {
   for (const hook of hooks) hook(route);
 }
 
-/** Style sheets and remote modules read from the page where it stands. */
+/** Stores the page's location in data attributes, which style sheets and remote modules read. */
 function describePage(place: Record<string, string>) {
   const app = document.getElementById('_app');
   if (app) Object.assign(app.dataset, place);

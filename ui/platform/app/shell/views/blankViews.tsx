@@ -5,10 +5,10 @@ import { showSpinner } from './featureArea';
 import type { LoadableView } from './LoadableView';
 import '../texts';
 
-/** For a person whose menu names no page to begin with. */
+/** Shown if the user's menu has no page that could be the first screen. */
 export const blank = ComponentElementView(<ChooseFromMenu />);
 
-/** For the time in which the host around the client is busy with something else. */
+/** Shown while the host around the client is loading something else. */
 export const loadingPage: LoadableView = { load: showSpinner, unload: () => {} };
 
 function ChooseFromMenu() {

@@ -11,25 +11,25 @@ import '../../../components/display/Spinner.css';
 import '../texts';
 import '../../../core/http/texts';
 
-/** The place in the page that views are drawn in. */
+/** Returns the element in which views are rendered. */
 export function getFeature() {
   const feature = document.getElementById('_feature');
   if (!feature) throw new Error('The page has no place for views.');
   return feature;
 }
 
-/** Shows that a view is on its way. The ring goes on turning where it is there already. */
+/** Shows a spinner until the next view is rendered. An existing spinner isn't restarted. */
 export function showSpinner() {
   const feature = getFeature();
   unmount(feature);
-  // Views of any making come next, so nobody may hold a root here.
+  // Shows the spinner as plain markup, since no React root may remain here for the next view.
   if (!feature.querySelector(':scope > [data-loading-indicator]:only-child')) {
     feature.innerHTML = ring;
   }
   feature.querySelector('[role=status]')?.setAttribute('aria-label', localize('core.loading'));
 }
 
-/** Says why a view isn't there. */
+/** Shows why a view couldn't be rendered. */
 export function showError(error?: Partial<Error>) {
   render(
     <FailureNotice>
@@ -42,7 +42,7 @@ export function showError(error?: Partial<Error>) {
 const loadHtmlContent = async () =>
   (await loadPart(import('../../../components/display/HtmlContent'))).HtmlContent;
 
-/** The text may hold markup, which takes a part of its own to be drawn. */
+/** The text may contain HTML. The component for that is loaded on demand. */
 function ErrorText({ text }: { text: string }) {
   const HtmlContent = usePart(loadHtmlContent);
   return HtmlContent ? <HtmlContent content={text} /> : escapeHTML(text);
@@ -58,8 +58,8 @@ function getErrorText(error?: Partial<Error>) {
 }
 
 /**
- * Offers another try, and fulfils when it is wanted. What several parts of the client share comes only
- * with the whole page, so after a vain try that can be loaded again too.
+ * Shows a failure, and resolves when the user clicks "Try again". With `canReload`, the user can also reload
+ * the client, since some browsers don't retry to load code that several pages share.
  */
 export function offerRetry(
   title: string,

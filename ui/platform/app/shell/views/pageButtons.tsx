@@ -2,11 +2,11 @@ import { createPortal } from 'react-dom';
 import { PORTAL_IDS } from '../../../core/UiConstants';
 import { type PartLoader, usePart } from './usePart';
 
-/** Buttons that stand beside every page. Their areas fill them in. */
+/** Loaders of the buttons beside each page. The code of each button sets its own loader. */
 export const pageButtons: {
-  /** Asks what people think of the product. */
+  /** The button with which the user gives feedback about the page. */
   feedback?: PartLoader<object>;
-  /** Brings the collapsed global panel back, in the portal that embeds the client. */
+  /** The button that expands the collapsed global panel. */
   collapsedPanel?: PartLoader<object>;
 } = {};
 

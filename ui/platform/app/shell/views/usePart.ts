@@ -3,7 +3,7 @@ import { useEvent } from '../../../core/react/hooks/commonHooks';
 
 export type PartLoader<Props> = () => Promise<ComponentType<Props>>;
 
-/** A component that is loaded on demand, and until then nothing. Without it the page goes on. */
+/** Loads a component on demand. Returns `undefined` until it is loaded, and if loading fails. */
 export function usePart<Props>(load?: PartLoader<Props>, onFailure?: () => void) {
   const [Part, setPart] = useState<ComponentType<Props>>();
   const fail = useEvent((error: unknown) => {

@@ -9,7 +9,7 @@ const UNAVAILABLE = 'touch id not available';
 const isText = (failure: Failure, text: string) =>
   typeof failure === 'string' && failure.toLowerCase() === text.toLowerCase();
 
-/** The number comes as `code`, as the text `ErrorCode`, or as both. */
+/** Whether an error has one of the codes: as a number in `code`, as text in `ErrorCode`, or in both. */
 function hasCode(failure: Failure, ...codes: number[]) {
   const record = parseJsonSafe(failure);
   if (typeof record !== 'object' || !record) return false;
@@ -17,7 +17,7 @@ function hasCode(failure: Failure, ...codes: number[]) {
   return codes.some((expected) => code === expected || ErrorCode === String(expected));
 }
 
-/** What has gone wrong with a fingerprint or face. */
+/** Recognises the errors of the fingerprint and face prompts. */
 export const BiometricErrors = {
   isAndroidBiometryNotAvailableError: (failure: Failure) =>
     typeof failure === 'string' && hasCode(failure, -6),
@@ -30,9 +30,9 @@ export const BiometricErrors = {
     return record?.ErrorCode === INVALID_APP_VERSION.ErrorCode;
   },
   isPermissionDenied: (failure: Failure) => hasCode(failure, -6),
-  /** The user chose the prompt's other way. */
+  /** The user chose the fallback button of the fingerprint or face prompt. */
   isFallbackSelected: (failure: Failure) => hasCode(failure, -3),
-  /** Others were enrolled since the secret was stored, which is gone now. */
+  /** Other fingerprints were enrolled since the secret was stored, so the phone has deleted it. */
   isFingerprintInvalidated: (failure: Failure) =>
     isText(failure, 'KeyPermanentlyInvalidatedException'),
   isFaceIdLocked: (failure: Failure) => isFaceIdDevice() && hasCode(failure, -8),
@@ -46,5 +46,5 @@ export const BiometricErrors = {
   isAndroidBiometricLockedPermanent: (failure: Failure) => Device.droid && hasCode(failure, -112),
 };
 
-/** Our own refusal where the shell is too old. */
+/** The client's own error when the shell is too old. */
 export const INVALID_APP_VERSION = { ErrorCode: 'invalid_app_version' };

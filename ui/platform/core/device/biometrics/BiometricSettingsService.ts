@@ -15,7 +15,7 @@ interface Profile {
 const CONFIGURATIONS = '/ui/biometrics/config';
 const BODY_ALONE = { fullResponse: false };
 
-/** What the company allows, and the service's record of this phone. */
+/** Requests the company's biometric settings, and the service's record of this phone. */
 class BiometricSettingsServiceClass extends BaseService {
   async getSettings(options?: RequestOptions) {
     const path = '/ui/my-profile/widgets/biometrics/settings';
@@ -26,7 +26,7 @@ class BiometricSettingsServiceClass extends BaseService {
     };
   }
 
-  /** Nothing is available to users without the widget, nor after a failure, of which nobody hears. */
+  /** What the user may use biometrics for: nothing without the biometrics widget, or after a failure. */
   async getBiometricWidgetSettings() {
     try {
       const options = { isBackground: true };

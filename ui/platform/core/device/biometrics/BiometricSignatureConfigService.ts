@@ -3,7 +3,7 @@ import type { BiometricsConfiguration } from './BiometricsConfiguration';
 import { BiometricsService } from './BiometricsService';
 
 export const BiometricSignatureConfigService = {
-  /** The phone's set-up where it may be used for signing. Never rejects. */
+  /** The phone's biometric set-up, disabled unless it may be used for signing. Never rejects. */
   async getBiometricSignatureConfig(): Promise<BiometricsConfiguration> {
     try {
       const settings = await BiometricSettingsService.getBiometricWidgetSettings();

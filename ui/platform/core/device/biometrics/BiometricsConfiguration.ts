@@ -4,15 +4,15 @@ export const BIOMETRIC_TYPES = {
   SIGNATURE: 'SIGNATURE',
 } as const;
 
-/** The service's record of this phone's biometrics, as the device keeps it: one, not one a user. */
+/** The service's record of this phone's biometrics, as stored on the device: one record for all users. */
 export interface BiometricsConfiguration {
   id?: number | string;
   enabled: boolean;
-  /** Values of `BIOMETRIC_TYPES`. */
+  /** What biometrics may be used for: values of `BIOMETRIC_TYPES`. */
   supportedTypes?: string[];
-  /** Whose it is. */
+  /** The account that the record belongs to. */
   accountId?: string;
-  /** Turned off because the enrolled fingerprints have changed. */
+  /** Whether biometrics are disabled because the enrolled fingerprints have changed. */
   disabledByTechIssues?: boolean;
   [field: string]: unknown;
 }

@@ -11,6 +11,6 @@ export const BiometricsPlugin = {
     (await getPlugin()).verify(key, message, fallbackLabel),
   getBiometryType: async () => (await getPlugin()).getType(),
   delete: async (key: string) => (await getPlugin()).delete(key),
-  /** At once; nothing outside the shell. */
+  /** The phone's id; `undefined` outside the phone shell. Doesn't wait until the shell is ready. */
   getDeviceId: async () => window.shellBridge?.device.uuid,
 };

@@ -120,7 +120,7 @@ test.each([
   await StorageService.setAsync('biometrics_configuration', { id: 3, enabled: true });
   fakeService(({ url }) => {
     if (url.includes('/ui/my-profile/widgets/biometrics/settings')) return Response.json(types);
-    // The person is signed in all the same.
+    // The profile can't be loaded, though the user is signed in.
     if (!widgets) return Response.json({}, { status: 401 });
     return Response.json({ widgets: widgets.map((widget_id) => ({ widget_id })) });
   });

@@ -9,7 +9,7 @@ import type { BiometricsConfiguration } from './BiometricsConfiguration';
 import { BiometricsPlugin } from './BiometricsPlugin';
 import { isFaceIdDevice, readBiometryType } from './biometricUtils';
 
-/** Published with the stored configuration, or with none when it has been removed. */
+/** An event with the phone's new biometric configuration, or without one after its removal. */
 export const CONFIGURATION_UPDATE = 'CONFIGURATION_UPDATE';
 
 const KEY = DEVICE_KEYS.BIOMETRICS_CONFIGURATION;
@@ -52,7 +52,7 @@ export class BiometricsServiceClass extends Observer {
     return type === 'face';
   }
 
-  /** The key of a user's secret. */
+  /** The key under which the phone stores a user's secret. */
   getMemoryKey(id: string | number) {
     return String(id);
   }
@@ -73,7 +73,7 @@ export class BiometricsServiceClass extends Observer {
     return BiometricsPlugin.getDeviceId();
   }
 
-  /** Asks for the fingerprint or face and resolves with the secret. */
+  /** Asks for the fingerprint or face, and resolves with the secret stored under the key. */
   async verifyToken(key: string, message: string, options: VerifyOptions = {}) {
     try {
       return await BiometricsPlugin.verify(key, message, options.fallbackButtonLabel);
@@ -99,7 +99,7 @@ export class BiometricsServiceClass extends Observer {
     this.publish(CONFIGURATION_UPDATE);
   }
 
-  /** The phone has thrown the secret away. What remains is needed to turn biometrics on again. */
+  /** Stores that biometrics are off, since the phone has deleted the secret that they released. */
   private async disable(options: VerifyOptions) {
     try {
       const stored = await this.getStoredConfiguration();

@@ -1,12 +1,12 @@
 import { Device } from '../../shell/Device';
 import { BiometricsPlugin } from './BiometricsPlugin';
 
-/** Face recognition in models whose number alone doesn't tell it. */
+/** Models with face recognition, apart from the iPhones whose model number is above 10: all have it. */
 const FACE_ID_MODELS = /^(iphone10,[36]|ipad(8,\d+|13,([4-9]|1[01])|1[46],[3-6]))$/;
 
 let biometryType = '';
 
-/** Asks the phone, so that `isFaceIdDevice` knows. */
+/** Reads the biometry type from the phone, for `isFaceIdDevice`. */
 export async function readBiometryType() {
   try {
     biometryType = await BiometricsPlugin.getBiometryType();
@@ -15,21 +15,21 @@ export async function readBiometryType() {
   }
 }
 
-/** By the phone's own word, or by its model as long as it says nothing. */
+/** Goes by the type that the phone has reported, or else by its model. */
 export function isFaceIdDevice() {
   if (biometryType) return biometryType === 'face';
   if (!Device.ios) return false;
   return (Device.iphoneModelMajorVersion ?? 0) > 10 || FACE_ID_MODELS.test(Device.model ?? '');
 }
 
-/** Nothing where there are no biometrics. */
+/** The icon's class; nothing on devices without biometrics. */
 export function getBiometricIconClass() {
   if (Device.droid) return 'icon-touch-id-android';
   if (!Device.ios) return undefined;
   return isFaceIdDevice() ? 'icon-face-id-ios' : 'icon-touch-id-ios';
 }
 
-/** Reads a text as JSON; what is none comes back unchanged. */
+/** Reads a text as JSON; returns the value unchanged when it isn't JSON. */
 export function parseJsonSafe(value: unknown): unknown {
   if (typeof value !== 'string' || !value) return value;
   try {

@@ -1,6 +1,6 @@
 import { KEYS_SEPARATOR, type Key, type KeySetSource, parseKeys } from './KeySetSource';
 
-/** Keys that are all there. */
+/** A set of selected objects whose ids are all in memory. */
 export class ArrayKeySet implements KeySetSource {
   constructor(private readonly keys: readonly Key[] = []) {}
 
@@ -12,7 +12,7 @@ export class ArrayKeySet implements KeySetSource {
     return false;
   }
 
-  /** A key that isn't in the list comes before the first. */
+  /** A key that isn't in the list counts as the one before the first, so there is a next key. */
   hasNextKey(key: Key) {
     return this.getKeyIndex(key) < this.keys.length - 1;
   }

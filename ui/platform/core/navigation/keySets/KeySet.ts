@@ -33,7 +33,7 @@ export class KeySet {
     return this.source.hasPrevKey(key);
   }
 
-  /** `newRef` is the set as it stands after the step. Rejects when there is no such key. */
+  /** Returns the next key, and this set as `newRef`. Rejects when there is no next key. */
   async getNextKey(key: Key) {
     return { newKey: await this.source.getNextKey(key), newRef: this };
   }

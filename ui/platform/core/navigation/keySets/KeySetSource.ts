@@ -3,12 +3,12 @@ export type Key = string | number;
 
 /** Selected objects in their order. */
 export interface KeySetSource {
-  /** The service keeps the set. */
+  /** Whether the set is stored by the service, and not in the client's memory. */
   isPersistedKeySet(): boolean;
   getPersistedKeySetId?(): number;
   hasNextKey(key: Key): boolean;
   hasPrevKey(key: Key): boolean;
-  /** Rejects when there is none. */
+  /** Rejects when there is no next key. */
   getNextKey(key: Key): Promise<Key>;
   getPrevKey(key: Key): Promise<Key>;
   getFirstKey(): Key | undefined;
@@ -16,7 +16,7 @@ export interface KeySetSource {
   getKeyIndex(key: Key): number | undefined;
   getSize(): number;
   isEmpty(): boolean;
-  /** What addresses and history entries carry. */
+  /** The set as text, for addresses and history entries. */
   toString(): string;
 }
 
@@ -26,7 +26,7 @@ export function parseKeys(text: string | null | undefined) {
   return text ? text.split(KEYS_SEPARATOR).map(parseKey) : [];
 }
 
-/** A key as it was before it became text: a whole number, or a text such as "007". */
+/** Restores a key from its text: a whole number, or a text such as "007". */
 export function parseKey(value: Key): Key {
   const [, digits = ''] = /^(0|-?[1-9]\d*)(?:\.\d*)?$/.exec(String(value)) ?? [];
   const integer = Number.parseInt(digits, 10);

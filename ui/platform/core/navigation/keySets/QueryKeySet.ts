@@ -6,14 +6,14 @@ const NAME = 'QueryKeySet';
 const TOKENS_SEPARATOR = '|';
 
 interface Pagination {
-  /** The size of the whole set. */
+  /** The number of keys in the whole set, of which only one page is loaded. */
   totalRows: number;
-  /** From 1. */
+  /** The number of the loaded page, from 1. */
   pageNumber?: number;
   rowsOnPage?: number;
 }
 
-/** Keys that the service keeps, such as all rows of a report. One page of them is here. */
+/** A set that the service keeps, such as all rows of a report. Only one page of its keys is loaded. */
 export class QueryKeySet implements KeySetSource {
   private readonly ref: number;
   private readonly totalRows: number;
@@ -52,7 +52,7 @@ export class QueryKeySet implements KeySetSource {
     return new QueryKeySet({ ref: Number(ref), pagination, keys: parseKeys(keys) });
   }
 
-  /** Loads the current page. The options are for callers that tell of a failure by themselves. */
+  /** Loads the current page of keys. Callers that show a failure themselves pass `options` for that. */
   async init(options?: RequestOptions) {
     await this.loadPage(0, options);
     return this;
@@ -104,7 +104,7 @@ export class QueryKeySet implements KeySetSource {
     );
   }
 
-  /** Nothing for a key of another page. */
+  /** The key's index in the whole set; `undefined` for a key that isn't on the loaded page. */
   getKeyIndex(key: Key) {
     const index = this.keys.indexOf(key);
     return index < 0 ? undefined : index + (this.pageNumber - 1) * this.rowsOnPage;
@@ -133,7 +133,7 @@ export class QueryKeySet implements KeySetSource {
     return index;
   }
 
-  /** A failure leaves the page that is here. */
+  /** Loads another page of keys. After a failure the current page stays. */
   private async loadPage(step: -1 | 0 | 1, options?: RequestOptions) {
     const pageNumber = this.pageNumber + step;
     const limit = this.rowsOnPage;

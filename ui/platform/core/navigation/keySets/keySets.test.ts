@@ -10,9 +10,9 @@ afterEach(() => void vi.restoreAllMocks());
 test.each([
   ['3,abc,7', [3, 'abc', 7]],
   ['12.7,-4,1e', [12, -4, '1e']],
-  // Read as numbers, these would be other objects.
+  // These texts stay texts, since as numbers they would be the keys of other objects.
   ['1e3,0x1F,007,0', ['1e3', '0x1F', '007', 0]],
-  // Too big to be a number without losing digits.
+  // As a number, this key would lose digits, so it stays a text.
   ['9007199254740993', ['9007199254740993']],
   ['', []],
 ])('the text "%s" holds the keys %j', (text, keys) => {
@@ -33,7 +33,7 @@ test('a list steps from key to key', async () => {
   expect(() => keys.getPersistedKeySetId()).toThrow('Method in not supported');
 });
 
-/** Rows 1 to 250, a hundred on each page. */
+/** Simulates a service that has rows 1 to 250, a hundred on each page. */
 function serveRows() {
   return fakeService(({ url }) => {
     const query = new URL(url).searchParams;

@@ -8,7 +8,7 @@ import {
 
 const TOP_LEVEL = 'Top Level';
 
-/** The portal's menu entry of each route. */
+/** The ids of the portal's menu entries, by route. */
 type MenuIdMap = Record<string, string>;
 
 export function createMenuIdMap({ employee, manager }: PortalMenu): MenuIdMap {
@@ -45,7 +45,7 @@ function getFragment(address: string) {
 class MenuIdMapServiceClass extends SettableModel {
   menuIdMap?: MenuIdMap;
 
-  /** Loads the table when it isn't there yet. */
+  /** Loads the portal's menu unless it is loaded already. */
   async populateMenuIdMap() {
     if (this.menuIdMap) return this.menuIdMap;
     const menu = await NavigationMenuService.getV2Navigation();
@@ -55,14 +55,14 @@ class MenuIdMapServiceClass extends SettableModel {
     return menuIdMap;
   }
 
-  /** An empty text when there is none. */
+  /** The id of the menu entry for an address; an empty text when there is none. */
   getId(address: string) {
     const fragment = address.indexOf('#') > 0 ? getFragment(address) : address;
     const end = fragment.indexOf('?');
     return this.findId(end > 0 ? fragment.slice(0, end) : fragment);
   }
 
-  /** A page without an entry belongs to that of the page above it. */
+  /** A page that isn't in the menu gets the menu entry of the page above it in the address. */
   findId(fragment: string): string {
     const { menuIdMap = {} } = this;
     if (Object.hasOwn(menuIdMap, fragment)) return menuIdMap[fragment] ?? '';

@@ -1,11 +1,11 @@
 import { User } from '@tovu/runtime';
 import { BaseService } from '../../http/BaseService';
 
-/** An entry of the menu as the portal draws it. */
+/** An entry of the menu as the portal renders it. */
 export interface PortalMenuItem {
   /** A page's address; the route follows its last "#". */
   url: string;
-  /** "Top Level" lifts the entries of a section into the portal's own menu. */
+  /** With "Top Level", the entries of a section appear directly in the portal's menu. */
   location?: string;
   children?: PortalMenuItem[];
 }
@@ -16,7 +16,7 @@ export interface PortalMenu {
 }
 
 class NavigationMenuServiceClass extends BaseService {
-  /** Only the portal wants it, so people hear nothing of a failure. */
+  /** Loads the portal's menu. Only the portal needs it, so a failure shows no message. */
   getV2Navigation() {
     const company = encodeURIComponent(User.company?.id ?? '');
     const path = `/v2/companies/${company}/employees/me/navigation-menu`;

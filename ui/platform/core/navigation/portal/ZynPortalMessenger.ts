@@ -12,21 +12,21 @@ import {
   removeParam,
 } from './portalAddress';
 
-/** Left by pages of the older site for the next message about a to-do item. */
+/** The key in the session storage under which pages of the classic site leave the id of a processed to-do item. */
 const TODO_ID_KEY = 'todoExternalId';
 
-/** Tells the portal that embeds the client what happens in it. */
+/** Posts messages about the client to the portal that embeds it. */
 export const ZynPortalMessenger = {
   checkAndAppendTabs,
   removeParam,
   getQueryStringValue,
 
-  /** From now on the portal opens what the client would open in a window. */
+  /** Lets the portal open addresses for which the client would open a window. */
   start() {
     embeddingPortal.takeAddress = ZynPortalMessenger.fireDownloadEventToZyn;
   },
 
-  /** Goes to another page, in the portal when it can. */
+  /** Opens another page, in the portal if there is one. */
   async fireNavigationEvent(address: string) {
     const url = checkAndAppendTabs(address);
     if (!portalAddress.origin || !ZynPortalMessenger.shouldPostMessageToZyn()) {
@@ -37,7 +37,7 @@ export const ZynPortalMessenger = {
     if (id !== undefined) post('navigation', 'portal', { url, id });
   },
 
-  /** Whether the portal has taken the address. */
+  /** Asks the portal to open the address, and returns whether a message could be posted. */
   fireDownloadEventToZyn(url: string) {
     const isTaken = ZynPortalMessenger.shouldPostMessageToZynMobileApp() || Device.brisamoApp;
     return isTaken && post('navigation', 'new_tab', { url });
@@ -50,7 +50,7 @@ export const ZynPortalMessenger = {
     post('processed', 'notification', { data: id || stored || getQueryStringValue('id') });
   },
 
-  /** The parameters replace those of the route. */
+  /** Notifies the portal of the client's new route; `params` replace the query of the route. */
   async fireRouteChangeEvent(route: string, params?: Record<string, unknown>) {
     const { origin, pathname, search } = location;
     const target = params ? replaceQuery(route, params) : route;
@@ -77,7 +77,7 @@ function replaceQuery(route: string, params: Record<string, unknown>) {
   return route.replace(/\?.*/s, '') + (query && `?${query}`);
 }
 
-/** Nothing when the portal's menu can't be loaded: such a message would lead nowhere. */
+/** `undefined` when the portal's menu can't be loaded, since the portal ignores messages without an entry. */
 async function getMenuId(address: string) {
   try {
     await MenuIdMapService.populateMenuIdMap();
@@ -88,7 +88,7 @@ async function getMenuId(address: string) {
   }
 }
 
-/** The browser delivers it to a page of the portal alone. */
+/** Posts a message that the browser delivers to the portal's origin only. */
 function post(action: string, type: string, configuration: Record<string, string>) {
   if (!portalAddress.origin) return false;
   const message = { action, type, configuration: { serviceName: 'qwk', ...configuration } };

@@ -1,5 +1,5 @@
-/** The portal whose app shows the client, if any; whoever talks to it fills this in at start. */
+/** The connection to the portal that embeds the client. `ZynPortalMessenger` sets it at start. */
 export const embeddingPortal = {
-  /** Hands an address over to be opened there, and tells whether it was taken. */
+  /** Asks the portal to open an address, and returns whether it does. */
   takeAddress: (_address: string) => false,
 };

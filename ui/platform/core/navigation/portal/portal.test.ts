@@ -45,7 +45,7 @@ function serveMenu() {
           children: [{ url: link('top/pay'), children: [{ url: link('top/pay/slips') }] }],
         },
       ],
-      // One odd entry must not take the others away.
+      // A single invalid entry must not break the rest of the menu.
       manager: [
         null,
         { label: 'Nowhere' },
@@ -125,7 +125,7 @@ test('navigation and routes are told with the entry that they belong to', async 
 
 test('nothing is sent while the portal’s menu can not be loaded', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  // It is the portal that wants the menu: people stay signed in without one.
+  // Only the portal needs the menu, so the user stays signed in when it can't be loaded.
   fakeService(() => Response.json({}, { status: 401 }));
   await ZynPortalMessenger.fireRouteChangeEvent('a');
   expect(postMessage).not.toHaveBeenCalled();

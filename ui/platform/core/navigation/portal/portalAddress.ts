@@ -1,11 +1,11 @@
 import { removeQueryPartFromUrl } from '../../text/addressQuery';
 import { decodePiece } from '../../text/decodePiece';
 
-/** Where the portal lives that may embed the client. Set at start, from the build's settings. */
+/** The addresses of the portal that may embed the client. Set at start, from the build's settings. */
 export const portalAddress = {
-  /** A part of the page's address by which one in the portal is recognised. */
+  /** A part of the page's address that shows that the page is embedded in the portal. */
   hostMarker: import.meta.env.VITE_PORTAL_HOST_MARKER ?? '',
-  /** Messages go to a page of this origin only. */
+  /** The portal's origin, the only one that messages are posted to. */
   origin: import.meta.env.VITE_PORTAL_ORIGIN ?? '',
 };
 
@@ -14,7 +14,7 @@ export function isPortalEmbedded() {
   return hostMarker !== '' && location.href.includes(hostMarker);
 }
 
-/** The address as the portal wants it: with tabs, and without its own parameter. */
+/** Prepares an address for the portal: adds "showtabs=true" and removes the parameter "navlink". */
 export function checkAndAppendTabs(address: string) {
   const [page, fragment] = splitFragment(removeParam('navlink', address) ?? address);
   return addTabs(page) + fragment;
@@ -27,19 +27,19 @@ function addTabs(page: string) {
   return `${page}${page.includes('?') ? '&' : '?'}showtabs=true`;
 }
 
-/** Nothing for an address without a query. What follows the "#" stays as it is. */
+/** Removes a parameter before the "#". `undefined` for an address without a query. */
 export function removeParam(name: string, address: string) {
   const [page, fragment] = splitFragment(address);
   return page.includes('?') ? removeQueryPartFromUrl(page, name) + fragment : undefined;
 }
 
-/** The fragment keeps its "#". */
+/** Splits an address at its first "#", which stays with the fragment. */
 function splitFragment(address: string): [page: string, fragment: string] {
   const start = address.indexOf('#');
   return start < 0 ? [address, ''] : [address.slice(0, start), address.slice(start)];
 }
 
-/** A parameter of the page's hash, whatever the case of its name; the last one counts. */
+/** The last parameter of that name in the page's hash, whether in upper or lower case. */
 export function getQueryStringValue(name: string) {
   const wanted = encodeURIComponent(name).toLowerCase();
   const parts = location.hash.split(/[?&]/).slice(1);

@@ -2,13 +2,13 @@ import { createElement, type FunctionComponent, useLayoutEffect, useState } from
 import type { AnyComponent } from '../wrapper';
 import type { StateObserver } from './StateObserver';
 
-/** A property of a piece that follows a value of the component that owns the state. */
+/** Binds a prop of a part that is rendered elsewhere to a value in the main component's state. */
 interface Binding {
   path: string;
   propName: string;
-  /** The path leads into the owner's props, not its state. */
+  /** Whether `path` leads into the main component's props, and not its state. */
   isProps?: boolean;
-  /** A property through which the piece reports changes back. */
+  /** A callback prop through which the part reports changes to the main component. */
   propUpdater?: { propName: string; callback: (...args: never[]) => unknown };
 }
 
@@ -18,7 +18,7 @@ export interface Piece {
   component: AnyComponent;
 }
 
-/** Makes a component that can be drawn anywhere and still follows the owner's state. */
+/** Makes a component that can be rendered anywhere and still follows the main component's state. */
 export function ConnectedComponentWrapper({
   mainStateObserver,
   bindings,

@@ -9,12 +9,12 @@ interface StateChange {
   newProps?: object;
 }
 
-/** Lets others follow single values of a component's state and props, by dotted paths. */
+/** Notifies subscribers of changes to single values in a component's state and props, given by dotted paths. */
 export class StateObserver {
   private readonly listeners = new Map<Callback, { path: string; isProps: boolean }>();
   private readonly onNotifyRequested?: () => void;
 
-  /** The owner answers a request with `notify` and what is current, without anything previous. */
+  /** `onNotifyRequested` has to call `notify` with the current state and props, and without previous ones. */
   constructor({ onNotifyRequested }: { onNotifyRequested?: () => void } = {}) {
     this.onNotifyRequested = onNotifyRequested;
   }

@@ -26,7 +26,7 @@ function Filters({ count, onAdd }: { count?: number; onAdd?: () => void }) {
   );
 }
 
-/** A component that hands its title and its filters to the host. */
+/** A component that lets its host render its title and its filters. */
 class Report extends Component<ReportProps> {
   override state = { title: { text: 'Hours' }, filters: { length: 1 } };
   observer = new StateObserver({

@@ -4,18 +4,18 @@ import type { StateObserver } from './StateObserver';
 
 interface BoundComponentsOptions<Type extends string> {
   allTypes: readonly Type[];
-  /** The pieces that the host wants to place itself. */
+  /** The types of the components that the host renders itself. */
   selectedTypes?: readonly Type[];
   mainStateObserver: StateObserver;
   typesInitializers: Partial<Record<Type, Piece>>;
-  /** Gets the pieces by type; nothing when they are withdrawn, and empty entries at the end. */
+  /** Gets the components by type: `undefined` while they aren't available, nulls after the unmount. */
   onExposeComponents: (pieces?: Partial<Record<Type, FunctionComponent<object> | null>>) => void;
   visibilityCondition?: () => boolean;
 }
 
 /**
- * Hands pieces of a component to its host. The component calls `init` when it mounts,
- * `adjustVisibility` after each update, and `destroy` when it goes.
+ * Lets the host of a component render parts of it elsewhere. The component calls `init` when it mounts,
+ * `adjustVisibility` after each update, and `destroy` when it unmounts.
  */
 export function createBoundComponentsManager<Type extends string>({
   allTypes,

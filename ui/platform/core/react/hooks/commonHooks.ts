@@ -11,7 +11,7 @@ import {
 
 export { useAsync } from './useAsync';
 
-/** `ObservableValue`, an atom, or anything like them. */
+/** An `ObservableValue`, an atom, or any store with the same interface. */
 interface Observable<Value> {
   value: Value;
   subscribe(handler: () => void): (() => void) | { unsubscribe(): void };
@@ -28,7 +28,7 @@ export function useObservableValue<Value>(observable: Observable<Value>): Value 
   return useSyncExternalStore(subscribe, () => observable.value);
 }
 
-/** The value of the drawing before this one. */
+/** The value of the rendering before this one. */
 export function usePrevious<Value>(value: Value): Value | undefined {
   const previous = useRef<Value>(undefined);
   useEffect(() => {
@@ -37,10 +37,10 @@ export function usePrevious<Value>(value: Value): Value | undefined {
   return previous.current;
 }
 
-/** One function for the component's life, which calls the newest one. */
+/** A function that stays the same while the component is mounted, and calls the latest handler. */
 export function useEvent<Args extends unknown[], Result>(handler: (...args: Args) => Result) {
   const latest = useRef(handler);
-  // Before any layout effect or reference, since those may call it already.
+  // An insertion effect, since layout effects and refs may already call the handler.
   useInsertionEffect(() => {
     latest.current = handler;
   });
@@ -49,7 +49,7 @@ export function useEvent<Args extends unknown[], Result>(handler: (...args: Args
 
 export const useLatestCallback = useEvent;
 
-/** One reference that sets all the given ones. */
+/** Merges several refs into one. */
 export function mergeRefs<Target>(...refs: (Ref<Target> | undefined)[]) {
   return (element: Target | null) => {
     const releases = refs.map((ref) => setRef(ref, element));
@@ -69,11 +69,11 @@ function setRef<Target>(ref: Ref<Target> | undefined, element: Target | null) {
 }
 
 export function useEffectOnce(effect: EffectCallback) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once is what it is for.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect runs only once.
   useEffect(effect, []);
 }
 
-/** A reference that begins with what the factory makes. */
+/** A ref whose first value comes from the factory, which runs only once. */
 export function useLazyRef<Value>(factory: () => Value) {
   const [ref] = useState(() => ({ current: factory() }));
   return ref;

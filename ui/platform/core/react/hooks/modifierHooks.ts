@@ -8,12 +8,12 @@ const NONE: string[] = [];
 const DARK_SURFACE = ['m-cm-dark'];
 const OLD_LOOK = ['m-visual-refresh-disabled'];
 
-/** The modifier of a component that lies on a dark surface. */
+/** The modifier of a component that stands on a dark background. */
 export function useBackgroundModifiers() {
   return useContext(ThemeContext).isDarkBackground ? DARK_SURFACE : NONE;
 }
 
-/** The modifier of companies that haven't got the new look. */
+/** The modifier for companies that don't have the new look. */
 export function useVisualRefreshModifier() {
   return hasNewLook() ? NONE : OLD_LOOK;
 }

@@ -4,12 +4,12 @@ import { useIsMobileBreakpoint } from './modifierHooks';
 
 type Handler = (event: MouseEvent) => void;
 
-/** Calls the handler for presses outside the element that gets the reference. */
+/** Calls the handler for clicks outside the element that gets the returned ref. */
 export function useOutSideClick<Target extends HTMLElement = HTMLDivElement>(
   handler?: Handler | null | false,
 ) {
   const ref = useRef<Target>(null);
-  // After each drawing, since the element may come later than the component.
+  // Runs after each rendering, since the element may be rendered later than the component mounts.
   useEffect(() => {
     const element = ref.current;
     if (!element || typeof handler !== 'function') return undefined;
@@ -19,7 +19,7 @@ export function useOutSideClick<Target extends HTMLElement = HTMLDivElement>(
   return { ref };
 }
 
-/** The same, on windows as narrow as a phone's only. */
+/** Calls the handler for clicks outside the element, but only in windows as narrow as a phone's. */
 export function useOutSideMobileCLick<Target extends HTMLElement = HTMLDivElement>(
   handler?: Handler | null | false,
 ) {

@@ -1,12 +1,12 @@
 import { Listeners } from '../../collections/Listeners';
 import { WindowResizeService } from '../../dom/WindowResizeService';
 
-/** What a source knows of the new size; the receiver measures the rest. */
+/** The new size as far as the source knows it; the subscriber measures the rest. */
 export type SizeReport = { width?: number; height?: number } | UIEvent;
 
-/** Tells when something may have another size. */
+/** Notifies subscribers when an element or the window may have changed its size. */
 export interface ResizeSource {
-  /** Returns what ends the subscription. */
+  /** Returns a function that ends the subscription. */
   subscribe(callback: (report: SizeReport) => void): () => void;
 }
 
@@ -17,7 +17,7 @@ export class WindowResizeSubscription implements ResizeSource {
   }
 }
 
-/** For an owner that learns of an element's size by other means. */
+/** For components that learn of an element's new size in another way, and call `trigger` with it. */
 export class ElementResizeSource implements ResizeSource {
   private readonly subscribers = new Listeners<[SizeReport]>();
 

@@ -3,11 +3,11 @@ import { useEvent } from './commonHooks';
 
 export interface ScreenSize {
   name: string;
-  /** Widths below it, in px, have this name. */
+  /** The width, in px, below which a screen has this name. */
   maxWidth: number;
 }
 
-/** The name of a width; near a boundary, less than the threshold away from it, the old one stays. */
+/** The screen's name for a width. After a change by less than the threshold, the previous name stays. */
 export function getScreenName(
   width: number,
   previousWidth: number | undefined,
@@ -23,7 +23,7 @@ function findName(width: number, screens: readonly ScreenSize[]) {
   return (screens.find(({ maxWidth }) => maxWidth > width) ?? screens.at(-1))?.name;
 }
 
-/** Passes a resize on only when it changes the screen's name. */
+/** Calls `onResize` only when the name of the screen size changes. */
 export function useHandleWidthBreakpointChange<Resize extends { width: number }>({
   onResize,
   widthSizes,

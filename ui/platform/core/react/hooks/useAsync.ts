@@ -10,13 +10,13 @@ interface Outcome<Data> {
 
 export interface AsyncState<Args extends unknown[], Data> extends Outcome<Data> {
   isLoading: boolean;
-  /** Runs the function again; a run in progress is forgotten. */
+  /** Runs the function again, and ignores the result of a run in progress. */
   refresh: (...args: Args) => Promise<Data>;
 }
 
 /**
- * Follows an asynchronous function. Unless it is lazy, it runs after the first drawing and whenever
- * the function changes, so give it one that stays the same between drawings.
+ * Runs an asynchronous function and returns its state. Unless `isLazy` is set, it runs after the first
+ * rendering and whenever the function changes, so pass a function that stays the same between renderings.
  */
 export function useAsync<Data>(
   run: () => PromiseLike<Data>,

@@ -4,13 +4,13 @@ import { deepEqual } from '../../../runtime/objects/objectUtils';
 interface EditedRecord<Record> {
   given: Record;
   record: Record;
-  /** As the owner gave it. */
+  /** Whether the record is still as the component's props gave it. */
   isOwners: boolean;
-  /** What the owner has heard of and hasn't given back yet: it may store that late. */
+  /** Changed records that the component has reported, but hasn't got back in its props yet. */
   awaited: readonly Record[];
 }
 
-/** A record that is edited here, and replaced whenever its owner has another one. */
+/** Holds a record that a component edits. Another record in the component's props replaces it. */
 export function useEditedRecord<Record>(given: Record) {
   const [state, setState] = useState<EditedRecord<Record>>({
     given,
@@ -20,7 +20,7 @@ export function useEditedRecord<Record>(given: Record) {
   });
   let current = state;
   if (!Object.is(given, state.given)) {
-    // Owners give back what they hear of, be it as a copy.
+    // Finds the reported record that has come back in the component's props, sometimes as a copy.
     const place = state.awaited.findIndex((record) => deepEqual(record, given));
     const awaited = state.awaited.slice(place + 1);
     const isOther = place < 0 && !deepEqual(given, state.given);
@@ -30,7 +30,7 @@ export function useEditedRecord<Record>(given: Record) {
     setState(current);
   }
 
-  // Several changes may come before the next drawing.
+  // Holds the latest record, since several changes may come before the next rendering.
   const newest = useRef(current.record);
   useInsertionEffect(() => {
     newest.current = current.record;
@@ -39,7 +39,7 @@ export function useEditedRecord<Record>(given: Record) {
     record: current.record,
     isOwners: current.isOwners,
     getNewest: () => newest.current,
-    /** Makes a new record of the newest one, and returns it. */
+    /** Makes a new record from the latest one, and returns it. */
     change(update: (old: Record) => Record) {
       const record = update(newest.current);
       newest.current = record;

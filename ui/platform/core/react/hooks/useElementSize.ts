@@ -7,7 +7,7 @@ import { RESIZE_DEBOUNCE } from './windowResizeHooks';
 interface ElementSizeOptions {
   /** The element to measure; without one it is the window. */
   wrapperRef?: RefObject<Element | null>;
-  /** Tells when to measure again. */
+  /** Notifies the hook when to measure again. */
   resizeObserver?: ResizeSource;
   isActive?: boolean;
   isProvideHeight?: boolean;
@@ -15,7 +15,7 @@ interface ElementSizeOptions {
 
 const windowSource = new WindowResizeSubscription();
 
-/** The size of an element or the window once a resize is over; empty until the first measuring. */
+/** The size of an element or the window after the last resize; empty until the first measurement. */
 export function useElementSize({
   wrapperRef,
   resizeObserver = windowSource,
@@ -31,7 +31,7 @@ export function useElementSize({
     setWidth(given.width ?? (wrapperRef ? element?.clientWidth : window.innerWidth));
     setHeight(given.height ?? (wrapperRef ? element?.scrollHeight : window.innerHeight));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another element is measured, too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another element has to be measured, too.
   useEffect(() => {
     if (!isActive) return undefined;
     const measureSoon = debounce(measure, RESIZE_DEBOUNCE);

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { findFocusableItems } from '../../dom/domUtils';
 
-/** What had the focus may go while something is at work; what comes in its place takes it over. */
+/** Moves a lost focus to the first focusable element under the returned ref once work has ended. */
 export function useFocusAfterWork<Root extends HTMLElement>(isAtWork: boolean) {
   const root = useRef<Root>(null);
   const wasAtWork = useRef(false);

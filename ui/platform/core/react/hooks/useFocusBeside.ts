@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { findFocusableBeside } from '../../dom/findFocusableBeside';
 import { focusWithoutScroll } from '../../scrolling/focusWithoutScroll';
 
-/** For a button that its own action disables: the focus goes on to what stands beside it. */
+/** For a button that is disabled by its own click: moves the focus to the element beside it. */
 export function useFocusBeside(isDisabled: boolean) {
   const button = useRef<HTMLButtonElement>(null);
   useLayoutEffect(() => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** A state that begins as the owner's value, and follows it whenever that changes. */
+/** A state that starts as the given value, and is replaced whenever another value is given. */
 export function useFollowedValue<Value>(given: Value) {
   const [value, setValue] = useState(given);
   const [lastGiven, setLastGiven] = useState(given);

@@ -3,9 +3,9 @@ import { PREFERS_REDUCED_MOTION } from '../../UiConstants';
 import { useEvent } from './commonHooks';
 
 /**
- * What was shown until something else, or nothing (`undefined`), took its place: it stays for
- * `duration` ms, so that it can be drawn while it goes. Compared by identity: give a flag or a key.
- * A timer ends it, since the end of a transition isn't always reported.
+ * Returns the previous value of `shown` for `duration` ms after a change, so that its exit can be animated.
+ * Values are compared by identity, so pass a flag or a key. A timer ends the exit, since browsers don't
+ * always report the end of a transition.
  */
 export function useLeaving<Shown extends string | number | boolean | object>(
   shown: Shown | undefined,

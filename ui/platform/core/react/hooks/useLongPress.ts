@@ -1,10 +1,10 @@
 import { type TouchEvent, useRef } from 'react';
 import { useTimer } from './useTimer';
 
-/** How long a finger rests, in ms. */
+/** How long a finger has to rest on an element for a long press, in ms. */
 const LONG_PRESS = 400;
 
-/** Called with what a finger rests on. The click that follows when it lifts is left out. */
+/** Calls back with the element under a resting finger, and prevents the click that would follow. */
 export function useLongPress(onLongPress: (target: EventTarget) => void) {
   const { start, cancel } = useTimer();
   const isPressed = useRef(false);
@@ -20,7 +20,7 @@ export function useLongPress(onLongPress: (target: EventTarget) => void) {
       cancel();
       if (isPressed.current && event.cancelable) event.preventDefault();
     },
-    // A finger that moves scrolls the page.
+    // Moving the finger ends the long press, since it scrolls the page.
     onTouchMove: cancel,
     onTouchCancel: cancel,
   };

@@ -7,7 +7,7 @@ interface Size {
   height: number;
 }
 
-/** Reports the size of an element's content at once, and then whenever a change of it is over. */
+/** Calls the callback with the size of an element's content at once, and then after each resize has ended. */
 export function useResizeObserver(
   ref: RefObject<Element | null>,
   callback: (size: Size) => void,
@@ -15,7 +15,7 @@ export function useResizeObserver(
 ) {
   const [element, setElement] = useState<Element | null>(null);
   const report = useEvent(callback);
-  // After each drawing, since the element may come later than the component.
+  // Runs after each rendering, since the element may be rendered later than the component mounts.
   useLayoutEffect(() => setElement(ref.current));
 
   useLayoutEffect(() => {

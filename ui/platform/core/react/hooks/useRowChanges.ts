@@ -2,15 +2,15 @@ import { useInsertionEffect, useRef } from 'react';
 import { useRowKeys } from './useRowKeys';
 
 /**
- * Changes a list of rows that its owner holds. The owner gets a new list each time, in which rows that
- * haven't changed are the same records; each row keeps its key.
+ * Functions that change a list of rows and call `onChange` with the new list. Unchanged rows stay the same
+ * objects, and each row keeps its key.
  */
 export function useRowChanges<Row extends object>(
   rows: readonly Row[],
   onChange: (rows: readonly Row[]) => void,
 ) {
   const [rowKeys, changeKeys] = useRowKeys(rows.length);
-  // Several changes may come before the next drawing.
+  // Holds the latest rows, since several changes may come before the next rendering.
   const newest = useRef(rows);
   useInsertionEffect(() => {
     newest.current = rows;
@@ -22,7 +22,7 @@ export function useRowChanges<Row extends object>(
   return {
     rowKeys,
     getNewest: () => newest.current,
-    /** Takes what an array's `splice` does. */
+    /** Changes the rows like an array's `splice`. */
     splice(start: number, removed: number, ...added: Row[]) {
       changeKeys(start, removed, added.length);
       report(newest.current.toSpliced(start, removed, ...added));

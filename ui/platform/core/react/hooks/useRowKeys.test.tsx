@@ -24,7 +24,7 @@ test('rows keep their keys while others come and go, however late the owner take
   expect(result.current[0].slice(1)).toEqual([a, expect.any(String)]);
   expect(result.current[0]).not.toContain(c);
 
-  // The owner refuses, and loads another list later.
+  // The removal is refused, and a longer list is loaded later: its first rows keep their keys.
   await change(0, 1);
   await rerender(4);
   expect(result.current[0]).toHaveLength(4);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 
-/** For records and lists that owners build anew for each drawing: the first one that holds the same. */
+/** For values that each rendering creates again: returns the same object while the contents are equal. */
 export function useSameWhileEqual<Value>(value: Value) {
   const [kept, setKept] = useState(value);
   if (Object.is(kept, value) || deepEqual(kept, value)) return kept;

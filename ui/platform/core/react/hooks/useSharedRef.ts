@@ -1,7 +1,7 @@
 import { type Ref, useMemo, useRef } from 'react';
 import { mergeRefs } from './commonHooks';
 
-/** For what a component and its owner both refer to: the component's own reference, and the one to attach. */
+/** Returns a ref for the component's own use, and one to attach that also sets the ref `ofOwner`. */
 export function useSharedRef<Target>(ofOwner?: Ref<Target>) {
   const own = useRef<Target>(null);
   const both = useMemo(() => mergeRefs(own, ofOwner), [ofOwner]);

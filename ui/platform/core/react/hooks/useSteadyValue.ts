@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 
-/** Stays the same object while nothing in the value changes, so that nobody begins anew. */
+/** The same object as long as the contents are equal, so that effects don't run again. */
 export function useSteadyValue<Value>(value: Value): Value {
   const steady = useRef(value);
   if (!deepEqual(steady.current, value)) steady.current = value;

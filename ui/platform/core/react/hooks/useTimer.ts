@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** One timer, which a new start replaces and which ends with its component. */
+/** A single timer: `start` replaces the running one, and it is cleared when the component unmounts. */
 export function useTimer() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const cancel = () => clearTimeout(timer.current);

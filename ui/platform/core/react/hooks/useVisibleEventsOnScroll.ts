@@ -3,18 +3,18 @@ import { throttle } from '../../async/functionUtils';
 import { ScrollObserver } from '../../scrolling/ScrollObserver';
 import { VisibleEventsTracker } from '../../scrolling/VisibleEventsTracker';
 
-/** How long a check of what is in sight serves while the list scrolls, in ms. */
+/** The time between two checks for visible events while the list scrolls, in ms. */
 const CHECK_INTERVAL = 300;
 
 interface VisibleEventsOptions {
   events: readonly { eventId: string }[];
-  /** What scrolls; without one it is the page. */
+  /** The element that scrolls; by default it is the page. */
   scrollRef?: RefObject<HTMLElement | null>;
-  /** The events' elements by their ids. */
+  /** The elements of the listed events, by event id. */
   eventItemsRefs: RefObject<Readonly<Record<string, Element | null>> | null>;
 }
 
-/** Follows which events of a list have come into sight; who wants to know subscribes to the tracker. */
+/** Tracks which events of a list have been visible. Subscribe to the returned tracker to be notified. */
 export function useVisibleEventsOnScroll({
   events,
   scrollRef,

@@ -5,7 +5,7 @@ import { useEvent } from './commonHooks';
 
 export { getScreenName, useHandleWidthBreakpointChange } from './screenNames';
 
-/** The pause after the last resize event, in ms, before widths are taken over. */
+/** The pause after the last resize event, in ms, before listeners get the new width. */
 export const RESIZE_DEBOUNCE = 150;
 
 interface Subscription {
@@ -14,7 +14,7 @@ interface Subscription {
   isTriggerImmediately?: boolean;
 }
 
-/** Follows the window's width; returns what ends it. */
+/** Calls the listener when the window's width has changed; returns a function that removes the listener. */
 export function subscribeOnWindowResize({
   listener,
   debounce = RESIZE_DEBOUNCE,
@@ -52,8 +52,8 @@ export function useIsLessThanBreakPoint(width: number) {
 }
 
 /**
- * The value of the largest breakpoint below the width, drawn anew only when it changes. The width
- * is the window's, or that of the element that gets the returned reference.
+ * The value of the largest breakpoint below the width, rendered again only when it changes. The width
+ * is the window's, or that of the element that gets the returned ref.
  */
 export function useWidthBreakpoints<Value>(breakpoints: Readonly<Record<number, Value>>) {
   const target = useRef<Window | HTMLElement>(window);

@@ -2,11 +2,11 @@ import { User } from '@tovu/runtime';
 import { getCurrencyByCode } from '../../../core/numbers/currencyUtils';
 import { TypeFormatsService } from '../TypeFormatsService';
 
-/** What is known of columns that have a currency of their own. Without a known one, each prefix is null. */
+/** The formats of columns with a currency of their own. Prefixes are null if the currency is unknown. */
 class PivotType {
   constructor(
     private readonly readCurrencyCode = (objectId: string) => objectId,
-    /** What sets the currency's code off from an amount in a chart. */
+    /** Separates the currency's code from an amount in a chart. */
     private readonly codeEnd = ' ',
   ) {}
 
@@ -30,7 +30,7 @@ class PivotType {
   }
 }
 
-/** For objects that exist once for each currency, which their id ends with. */
+/** For columns whose object id ends with the currency's code, as in "12_EUR". */
 class ByCurrencyPivotType extends PivotType {
   constructor() {
     super((objectId) => objectId.slice(objectId.lastIndexOf('_') + 1), '');
@@ -47,9 +47,9 @@ const PIVOT_TYPES = new Map([
 ]);
 
 const registry = {
-  /** Null without a name, and nothing for one that isn't known. */
+  /** Returns null without a name, and `undefined` for an unknown name. */
   findByType: (name?: string | null) => (name ? PIVOT_TYPES.get(name) : null),
 };
 
-/** Finds what is known of columns that have a currency of their own, by their pivot type. */
+/** Finds the formats of columns with a currency of their own, by the column's pivot type. */
 export const PivotTypeRegistry = { getInstance: () => registry };

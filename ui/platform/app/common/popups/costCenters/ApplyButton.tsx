@@ -4,11 +4,11 @@ import { StyledButton } from '../../../../components/buttons/StyledButton';
 import './texts';
 
 interface ApplyButtonProps {
-  /** The cost centers can also be added as float or as home. */
+  /** Whether the user can also add the cost centers as float or as home cost centers. */
   isSchedulable: boolean;
-  /** How many are chosen. */
+  /** How many cost centers are selected. */
   count: number;
-  /** More is on its way. */
+  /** Whether the cost center tree or one of its branches is still loading. */
   isWaiting: boolean;
   onApply: (type?: 'float' | 'home') => void;
 }

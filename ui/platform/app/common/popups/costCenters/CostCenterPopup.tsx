@@ -36,7 +36,7 @@ const TRACKING_IDS: Record<View, string> = {
   searchView: '743e727e-7c94-42ba-9451-f055b73e14b3',
 };
 
-/** Finds cost centers in a list, in their tree or by name, and hands over those that are chosen. */
+/** Finds cost centers in a list, in their tree or by name, and passes the selected ones to `onCCSelect`. */
 export function CostCenterPopup({
   costCenterProvider,
   title = localize('core.browseSelectCostCenters'),

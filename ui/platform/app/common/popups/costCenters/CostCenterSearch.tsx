@@ -20,15 +20,15 @@ interface CostCenterSearchProps {
 }
 
 interface SearchState {
-  /** What was searched for last. */
+  /** The text of the latest search. */
   query: string;
   isSearching: boolean;
-  /** The newest answer; it stays while nothing better comes. */
+  /** The latest result, which stays while the next search runs. */
   result?: CostCenterSearchResult;
   error?: unknown;
 }
 
-/** Finds a cost center by its name, and takes it with one tap. */
+/** Finds a cost center by its name, and selects it with a single click. */
 export function CostCenterSearch({
   costCenterProvider,
   onCostCenterSelect,

@@ -17,7 +17,7 @@ import '../../../../components/styles/index.css';
 setUpPopupPage();
 const onCCSelect = vi.fn();
 let isDown = false;
-/** Branches don't come before it. */
+/** The simulated service sends branches of the tree only after this promise has settled. */
 let isHeld: Promise<void> | undefined;
 let requests: Request[] = [];
 
@@ -74,7 +74,7 @@ const open = (props: Partial<CostCenterPopupProps> = {}) =>
   });
 const countTrees = () => requests.filter(({ url }) => url.includes('/tree')).length;
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-/** For the first branch. */
+/** Selects the first branch with all cost centers below it. */
 const chooseAll = async () => {
   await page.getByRole('button', { name: 'Actions' }).first().click();
   await page
@@ -94,7 +94,7 @@ test('by keyboard alone: a branch opens, one deep inside is ticked, and applied'
   await userEvent.keyboard('{End}{ArrowUp}{ }');
   await expect.element(page.getByRole('row', { name: 'Project 2999' })).toBeVisible();
   await expect.element(page.getByRole('row', { name: 'Project 2999' })).toHaveFocus();
-  // The way out is one step, whatever stands in the rows.
+  // The whole tree is a single tab stop, however many controls its rows contain.
   await userEvent.tab();
   await userEvent.tab();
   await userEvent.keyboard('{Enter}');
@@ -203,7 +203,7 @@ test('what is ticked in the list is ticked in the tree, and Apply hands over bot
   await showView('Tree');
   const region = (id: number) => page.getByRole('checkbox', { name: `Region ${id}` });
   await expect.element(region(1)).toBeVisible();
-  // The list has replaced it by number seven.
+  // The selection in the list has replaced region 2 by cost center 7.
   await expect.element(region(2)).not.toBeChecked();
   await region(1).click();
   await expect.element(page.getByText('Selected: 2')).toBeVisible();

@@ -8,13 +8,13 @@ interface GivenChoice {
   rows: readonly CostCenterRow[];
   ids: ReadonlySet<number>;
   level?: number;
-  /** How the list writes ids. The tree always has numbers. */
+  /** The type of cost center ids in the popup's list. The popup's tree always uses numbers. */
   rowKeyType: 'number' | 'string';
 }
 
-/** The cost centers that are chosen: the list shows them as rows, the tree as ids of its nodes. */
+/** Holds the selected cost centers, as rows for the list and as ids for the tree. */
 export function useCostCenterChoice({ rows, ids, level: givenLevel, rowKeyType }: GivenChoice) {
-  /** The rows for these ids, with the names that are known already or stand in the tree. */
+  /** Converts ids to rows. Names come from the rows that are known already, or from the tree. */
   const listRows = (
     wanted: ReadonlySet<number>,
     known: readonly CostCenterRow[],
@@ -42,7 +42,7 @@ export function useCostCenterChoice({ rows, ids, level: givenLevel, rowKeyType }
     chosen,
     selection,
     isChanged: chosen.length > 0 && isOther(selection.ids, toIds(given)),
-    /** Takes the rows that are ticked in the list, which forgets the names of those it doesn't show. */
+    /** Takes the list's selected rows. The list doesn't know the names of the rows on its other pages. */
     setRows(next: readonly CostCenterRow[]) {
       const names = new Map(chosen.map(({ value, name }) => [Number(value), name]));
       setChosen(next.map((row) => ({ ...row, name: row.name || names.get(Number(row.value)) })));

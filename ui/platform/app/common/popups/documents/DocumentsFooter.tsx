@@ -9,19 +9,19 @@ interface DocumentsFooterProps
     SupportingDocumentsPopupProps,
     'attachButtonLabel' | 'saveLabel' | 'isI9Required' | 'buttonConfig'
   > {
-  /** Files wait to be uploaded. */
+  /** Whether there are files that aren't uploaded yet. */
   isDirty: boolean;
   isAttachDisabled: boolean;
-  /** Missing where documents aren't chosen. */
+  /** `undefined` where the user can't select documents. */
   onAttach?: () => void;
   onIdentityCheck: () => void;
   onClose: () => void;
   isUploadDisabled: boolean;
-  /** Missing where nothing can be uploaded. */
+  /** `undefined` where the user can't upload documents. */
   onUpload?: () => void;
 }
 
-/** What can be done with the documents, and with the popup. */
+/** The buttons in the footer of the documents popup. */
 export const DocumentsFooter = ({
   attachButtonLabel,
   saveLabel,

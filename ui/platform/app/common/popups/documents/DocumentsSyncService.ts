@@ -1,6 +1,6 @@
 type Reload = () => void;
 
-/** Tells all lists of documents on the page that one of them has changed something. */
+/** Notifies the other lists of documents on the page when one of them has changed a document. */
 class DocumentsSyncServiceClass {
   private readonly lists = new Map<object, Reload>();
 
@@ -12,7 +12,7 @@ class DocumentsSyncServiceClass {
     this.lists.delete(list);
   }
 
-  /** Calls all but the one that says so. */
+  /** Reloads all lists of documents except the one that has changed a document. */
   publish(source: object) {
     const others = [...this.lists].filter(([list]) => list !== source);
     for (const [, reload] of others) reload();

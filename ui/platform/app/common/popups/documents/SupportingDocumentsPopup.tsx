@@ -22,11 +22,11 @@ import { useChosenFiles } from './useChosenFiles';
 import { useDocuments } from './useDocuments';
 import './texts';
 
-/** How many documents of each list prove who somebody is. */
+/** How many documents from each list of identity documents an employee has to provide. */
 const NEEDED_DOCUMENTS: Partial<Record<string, number>> = { ListA: 1, ListBC: 2 };
 const ANY_KIND: readonly string[] = [];
 
-/** The documents of something: read, uploaded, deleted, or chosen to go along with a message. */
+/** Shows the documents of a record. The user can upload, delete or select them. */
 export function SupportingDocumentsPopup({
   objectId = '',
   objectType,
@@ -91,7 +91,7 @@ export function SupportingDocumentsPopup({
   const isUploadAllowed = isAllowUpload && !isReadOnly && loaded?.canCreate === true;
 
   const isDirty = chosen.files.length > 0;
-  /** Nothing is asked on the way out. */
+  /** Whether the popup closes without asking about unsaved changes. */
   const isAgreed = useRef(false);
   useDirtyState(isDirty);
   useImperativeHandle(ref, () => ({

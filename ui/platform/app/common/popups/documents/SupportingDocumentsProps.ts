@@ -9,7 +9,7 @@ import type {
 
 type Id = string | number;
 
-/** What is uploaded, with whether the employee may see it, which only some services ask. */
+/** An upload request. Only some services take `canEmployeeView`. */
 export interface SupportingDocumentRequest extends DocumentUploadRequest {
   canEmployeeView?: boolean;
 }
@@ -33,7 +33,7 @@ export interface SupportingDocumentsPopupProps
     | 'isPreviewVisible'
     | 'isCanEditDocument'
   > {
-  /** What the documents belong to, and its kind. */
+  /** The id and the type of the record that the documents belong to. */
   objectId?: Id;
   objectType: string;
   title?: ReactNode;
@@ -43,26 +43,26 @@ export interface SupportingDocumentsPopupProps
   deleteDocument?: (id: UploadedFileRecord['id'], document: UploadedFileRecord) => Promise<unknown>;
   isAllowUpload?: boolean;
   saveLabel?: string;
-  /** How many files go at once, and what is said of that. */
+  /** How many files can be uploaded at once. */
   maxNumFilesAllowed?: number;
   customMaxNumFilesAllowedMessage?: ReactNode;
-  /** The only ones that are taken: in lower case, without a dot. */
+  /** The only accepted extensions, in lower case and without a dot. */
   customAcceptedExtensions?: readonly string[];
-  /** Lets documents be ticked, and gets them. */
+  /** Makes documents selectable, and is called with the selected ones. */
   onFileSelect?: (documents: UploadedFileRecord[]) => void;
   attachButtonLabel?: string;
-  /** Gets how many documents there are after a change. */
+  /** Called with the number of documents after each change. */
   updateCounter?: (count: number) => void;
   onAfterUploadComplete?: () => void;
   onSuccessUpdateDocument?: () => void;
-  /** A step in which identity documents of a list are shown; it goes on only with enough of them. */
+  /** Whether the user must provide identity documents. `onNext` is called only if there are enough of them. */
   isI9Required?: boolean;
   listType?: string;
   onNext?: () => void;
-  /** One more button, for when nothing waits to be uploaded. */
+  /** An additional button, which is disabled while there are files to upload. */
   buttonConfig?: { label: string; handler: () => void; disabled?: boolean };
-  /** Called before the documents of a superannuation form are closed. */
+  /** Called before the popup closes, if it shows the documents of a superannuation form. */
   interactFrame?: () => void;
-  /** A report that shows how many documents there are. */
+  /** A report that counts the documents. The report is refreshed when the popup closes. */
   reportContext?: { refreshReport(): unknown };
 }

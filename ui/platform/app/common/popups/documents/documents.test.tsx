@@ -43,7 +43,7 @@ test('the newest documents come first, then doc2 before doc10', () => {
   expect(sortDocuments(documents).map(({ id }) => id)).toEqual([4, 2, 1, 3, 5]);
 });
 
-/** A store of documents that refuses what it is told to. */
+/** Simulates the storage of documents. It refuses the files whose names are in `refused`. */
 function createStore() {
   const stored = [record(1, 'License')];
   const refused = new Set<string>();

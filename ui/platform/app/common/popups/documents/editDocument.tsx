@@ -2,7 +2,7 @@ import { showActionPopup } from '../../../../components/employeeLinks/quickLinks
 import { loadPart } from '../../../../runtime/loaders/loadPart';
 import type { UploadedFileRecord } from '../../../../services/documents/uploadedFiles';
 
-/** Opens what is said about a document. */
+/** Opens the popup in which the user edits the details of a document. */
 export function editDocument({ id, type }: UploadedFileRecord, onSaved: () => void) {
   const loadPopup = async () => {
     const { EditDocumentPopupContainer } = await loadPart(

@@ -3,7 +3,7 @@ import type { UploadedFileRecord } from '../../../../services/documents/uploaded
 
 const compareNames = buildTextComparison({ numeric: true, sensitivity: 'base' });
 
-/** The newest first; those of one date by their names, in which "doc2" comes before "doc10". */
+/** Sorts documents by date, latest first, and then by name, where "doc2" comes before "doc10". */
 export const sortDocuments = (documents: readonly UploadedFileRecord[]) =>
   documents.toSorted(
     (a, b) =>

@@ -11,13 +11,13 @@ import { validateFileExtension } from './validateFileExtension';
 
 interface ChoiceRules {
   maxNumFilesAllowed: number;
-  /** In lower case, without a dot; with none, nearly every kind is accepted. */
+  /** The accepted extensions, in lower case and without a dot. An empty list accepts nearly all files. */
   customAcceptedExtensions: readonly string[];
-  /** What a document is until somebody says otherwise. */
+  /** The document type of each added file until the user selects another one. */
   defaultDocumentType?: ChosenDocument['fileDocumentType'];
 }
 
-/** The files that wait for their upload, with what is said about each. */
+/** Holds the files that are waiting to be uploaded, with the details that the user has entered. */
 export function useChosenFiles({
   maxNumFilesAllowed,
   customAcceptedExtensions,
@@ -26,7 +26,7 @@ export function useChosenFiles({
   const [files, setFiles] = useState<readonly ChosenDocument[]>([]);
   const [customErrors, setCustomErrors] = useState<readonly FormError[]>([]);
   const [isCut, setIsCut] = useState(false);
-  /** What there is right now, for answers that come between two drawings. */
+  /** The latest files, for changes that arrive before the next render. */
   const newest = useRef(files);
   const change = (next: readonly ChosenDocument[], errors: readonly FormError[] = []) => {
     newest.current = next;
@@ -79,7 +79,7 @@ export function useChosenFiles({
     isCut,
     add,
     handlers,
-    /** Leaves only those that are still to be uploaded. */
+    /** Keeps only the files that are still to be uploaded. */
     keep(remaining: readonly ChosenDocument[]) {
       change(remaining);
       setIsCut(false);

@@ -21,11 +21,11 @@ type Id = UploadedFileRecord['id'];
 
 interface DocumentsSource {
   getDocuments: () => Promise<UploadedDocuments>;
-  /** Missing where nobody is asked for types. */
+  /** `undefined` where the user can't select document types. */
   getTypes?: () => Promise<DocumentTypes>;
   uploadFile: (entry: ChosenDocument) => Promise<unknown>;
   deleteDocument: (id: Id, document: UploadedFileRecord) => Promise<unknown>;
-  /** Gets how many there are after a change. */
+  /** Called with the number of documents after each change. */
   updateCounter?: (count: number) => void;
 }
 
@@ -35,7 +35,7 @@ interface Loaded {
   types?: DocumentTypes;
 }
 
-/** What the last change has come to. */
+/** The messages about the result of the latest change to the documents. */
 interface Outcome {
   successMessage?: string;
   errors: readonly string[];
@@ -43,27 +43,27 @@ interface Outcome {
 
 const NOTHING: Outcome = { errors: [] };
 
-/** The documents of something, and what can be done with them. All lists on the page stay the same. */
+/** Loads the documents of a record, and changes them. All lists on the page stay in sync. */
 export function useDocuments(source: DocumentsSource) {
   const [loaded, setLoaded] = useState<Loaded>();
   const [failure, setFailure] = useState<readonly string[]>();
   const [outcome, setOutcome] = useState(NOTHING);
   const [newest] = useState(newestOnly);
   const self = useRef({}).current;
-  /** What there is right now, also between two drawings. */
+  /** The latest documents, for changes that arrive before the next render. */
   const current = useRef(loaded);
   const show = (next: Loaded) => {
     current.current = next;
     setLoaded(next);
   };
 
-  /** Gives the newest documents, or nothing when a later question has taken over. */
+  /** Resolves with the latest documents, or with `undefined` if a later request has replaced this one. */
   const read = async () => {
     const { getDocuments, getTypes } = source;
     const answer = await newest(Promise.all([getDocuments(), getTypes?.()]));
     if (!answer) return undefined;
     const [{ documents, canCreate }, types] = answer.answer;
-    // An empty entry must not keep the others away.
+    // Drops empty entries of the response, which would prevent the others from being shown.
     const sorted = sortDocuments((documents ?? []).filter(Boolean));
     show({ documents: sorted, canCreate: canCreate ?? true, types });
     return sorted;
@@ -98,7 +98,7 @@ export function useDocuments(source: DocumentsSource) {
       setOutcome({ successMessage: localize('core.deletionSuccessfull'), errors: [] });
       DocumentsSyncService.publish(self);
     } catch (error) {
-      // The service's own words are on the screen. Without an answer it may have gone all the same.
+      // Logs the error, which the user has seen. Reads the documents again, as one may be deleted.
       console.error(error);
       const documents = await read().catch(() => undefined);
       if (documents) source.updateCounter?.(documents.length);
@@ -112,13 +112,13 @@ export function useDocuments(source: DocumentsSource) {
     failure,
     outcome,
     load,
-    /** Nothing until they are there. */
+    /** Returns `undefined` until the documents are loaded. */
     countDocuments: () => current.current?.documents.length,
-    /** Tells the other lists of a change. */
+    /** Reloads the other lists of documents on the page. */
     publish: () => DocumentsSyncService.publish(self),
     dismissSuccess: () => setOutcome(({ errors }) => ({ errors })),
 
-    /** Uploads all at once, and gives those that have failed. */
+    /** Uploads all files at once, and returns those that have failed. */
     async upload(entries: readonly ChosenDocument[]) {
       setOutcome(NOTHING);
       const endProgress = Modal.progress({ title: localize('core.uploading') });
@@ -155,7 +155,7 @@ export function useDocuments(source: DocumentsSource) {
   };
 }
 
-/** Several files may have failed, each for its own reason. */
+/** Names the file in each message, since several files can fail for different reasons. */
 const explainUpload = (reason: unknown, entry?: ChosenDocument) =>
   explainFailure(reason, localize('core.theFileWasRejected')).map((message) =>
     joinLabel(entry?.file.name, message),

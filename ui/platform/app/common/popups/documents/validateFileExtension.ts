@@ -3,7 +3,7 @@ import { ERROR_CODE } from '../../../../components/LibraryConstants';
 import type { FormError } from '../../../../components/messages/FormError';
 import './texts';
 
-/** Nobody may upload these, whatever else is accepted. */
+/** Files that can't be uploaded, whatever other extensions are accepted. */
 export const BLOCKED_FILE_EXTENSIONS = [
   'exe',
   'bat',
@@ -22,7 +22,7 @@ export const BLOCKED_FILE_EXTENSIONS = [
   'rpm',
 ] as const;
 
-/** Checks the end of a file's name. Without a list, all that isn't blocked is accepted. */
+/** Checks the extension of a file. Without a list, all extensions are accepted that aren't blocked. */
 export function validateFileExtension(
   { name }: Pick<File, 'name'>,
   accepted: readonly string[] = [],

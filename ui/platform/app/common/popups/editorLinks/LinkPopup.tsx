@@ -10,7 +10,7 @@ import type { FormNode } from '../../../../forms/pageModel';
 import './texts';
 
 export interface LinkPopupProps<Values> extends ShownInPopup {
-  /** What the link says already. */
+  /** The values of the link that the user edits. */
   data?: Values;
   onSave: (values: Values) => void;
   ref?: Ref<{ componentClose(): Promise<void> }>;
@@ -22,7 +22,7 @@ interface LinkPopupSettings<Values> {
   trackingIds: { CLOSE: string; SAVE: string };
 }
 
-/** Asks for a link. */
+/** A popup in which the user creates or edits a link. */
 export function LinkPopup<Values>({
   data,
   onSave,

@@ -6,7 +6,7 @@ import '../../../../core/http/texts';
 
 type Open = NonNullable<typeof linkPopups.showInternalLinkPopup>;
 
-/** Asks for a link to a page, and says so where the code for it doesn't come. */
+/** Opens the popup for a link to a page, and shows an error if its code can't be loaded. */
 export const openInternalLinkPopup: Open = async (popup) => {
   try {
     const { showInternalLinkPopup } = await loadPart(import('./showLinkPopups'));

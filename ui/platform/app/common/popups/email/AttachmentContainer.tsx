@@ -20,7 +20,7 @@ interface AttachmentContainerProps extends MessageEditing {
   maxAttachmentSize?: number | null;
 }
 
-/** The documents that go along with an email. */
+/** The documents that are attached to an email. */
 export function AttachmentContainer({
   popup,
   data: { documents = [] },
@@ -53,7 +53,7 @@ export function AttachmentContainer({
       'documents',
     ),
   );
-  /** One that is gone can't go along, either. */
+  /** Deletes a document, and removes it from the email's attachments. */
   const remove = async (id: UploadedFileRecord['id'], { _links }: UploadedFileRecord) => {
     await DocumentUploadService.deleteFile(_links?.delete ?? '');
     if (documents.some((document) => document.id === id)) detach(id);
@@ -97,7 +97,7 @@ export function AttachmentContainer({
   );
 }
 
-/** One that is there already takes its newest record. */
+/** Adds the selected documents. A document that is attached already gets its latest record. */
 function mergeDocuments(
   documents: readonly UploadedFileRecord[],
   chosen: readonly UploadedFileRecord[],

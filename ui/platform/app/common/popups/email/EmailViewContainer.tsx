@@ -19,11 +19,11 @@ interface EmailViewProps extends MessageEditing {
   onSelectTags: (names: readonly string[]) => void;
   areAttachmentsShown: boolean;
   isUploadDocumentsAllowed: boolean;
-  /** In mebibytes. */
+  /** The limit for the total size of all attachments, in mebibytes. */
   maxAttachmentSize?: number | null;
 }
 
-/** The email of a message. */
+/** The section for the email, with recipients, subject, text and attachments. */
 export function EmailViewContainer({ editorRef, onSelectTags, ...editing }: EmailViewProps) {
   const { popup, data, channels, onChange } = editing;
   const { emailEventId = '', isSendSelected, isManualEmailIds, isEmailTemplate } = popup;
@@ -132,7 +132,7 @@ function ChannelToggles({ data, channels, onChannelTurn }: MessageEditing) {
   );
 }
 
-/** What the company puts around its emails. */
+/** The header and footer that the company adds to its emails. */
 const FRAMES = [
   {
     name: 'header',

@@ -12,11 +12,11 @@ import { isBefore, toMoment } from './messageTimes';
 import type { SendEmailPopupProps } from './SendEmailPopupProps';
 import './texts';
 
-/** Interviews without a time of their own always come with an invitation. */
+/** Messages about interviews always have an invitation, unless the popup has fields for the appointment. */
 export const isInvitationFixed = (popup: SendEmailPopupProps) =>
   Boolean(popup.isSendSelectedInterviews && !popup.isShowAppointmentDateTimeFields);
 
-/** The invitation to a calendar that goes along with a message. */
+/** The section for the calendar invitation that is attached to a message. */
 export function ICalendarView(editing: MessageEditing) {
   const { popup, data, isInvitationOn, onInvitationChange } = editing;
   const { ical } = data;

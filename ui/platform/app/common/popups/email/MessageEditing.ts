@@ -5,15 +5,15 @@ import type {
 import type { Channels, MessageData } from './messageDraft';
 import type { SendEmailPopupProps } from './SendEmailPopupProps';
 
-/** What the sections of the popup draw, and whom they tell of each change. */
+/** Props that the sections of the email popup share: the message, and callbacks for its changes. */
 export interface MessageEditing {
-  /** What the popup was opened with. */
+  /** The props with which the email popup was opened. */
   popup: SendEmailPopupProps;
   data: MessageData;
   channels: Channels;
-  /** The user may pick templates. */
+  /** Whether the user can select a template. */
   isTemplateShown: boolean;
-  /** The one that was picked; none until then. */
+  /** The template that the user has selected, if any. */
   template?: TemplateOption;
   isInvitationOn: boolean;
   onChange: (value: unknown, name?: string) => void;

@@ -25,11 +25,11 @@ import './texts';
 const EMAIL_FIELDS = ['to_email_address', 'manual_email_ids', 'from_email_address', 'subject'];
 
 interface MessageSectionsProps extends MessageEditing {
-  /** The choice of employees, where there is one. */
+  /** The field in which the user selects employees, where there is one. */
   employees?: ReactNode;
-  /** What is wrong, above the sections. */
+  /** Messages above the sections, such as validation errors. */
   messages?: ReactNode;
-  /** Their names, for the sections that are closed. */
+  /** Names of the fields with errors. Their sections are marked, also when they are collapsed. */
   wrongFields: readonly (string | undefined)[];
   areAttachmentsShown: boolean;
   isInvitationShown: boolean;
@@ -38,7 +38,7 @@ interface MessageSectionsProps extends MessageEditing {
   ref?: Ref<AnchorLinksLayoutHandle>;
 }
 
-/** The parts of a message, as many as its template and its recipients call for. */
+/** The sections of a message. Its template and its recipients decide which of them are shown. */
 export function MessageSections({
   employees,
   messages,
@@ -109,7 +109,7 @@ export function MessageSections({
   );
 }
 
-/** When a message goes out: at once, or at a time that the user sets. */
+/** Lets the user send the message now, or schedule it. */
 function ScheduleView({ data, onChange }: Pick<MessageEditing, 'data' | 'onChange'>) {
   const { sendLater = false, sendDate, sendTime } = data;
   return (

@@ -28,7 +28,7 @@ import './texts';
 
 const NOBODY: ChosenEmployees = [];
 
-/** Writes an email, an SMS or both, to one person or to many. */
+/** Writes an email, an SMS or both, to one employee or to many. */
 export function SendEmailPopupContainer({
   close,
   ref,
@@ -62,7 +62,7 @@ export function SendEmailPopupContainer({
   );
   const isInvitationShown = Boolean(popup.isICalenderEnabled && data?.ical_enabled);
 
-  /** What there is by now: the editor tells of the last words late. */
+  /** Reads the latest message, since the text editor reports the last typed text with a delay. */
   const submit = useEvent(async () => {
     if (!message) return;
     const { draft } = message;

@@ -3,33 +3,33 @@ import type { ShownInPopup } from '../../../../components/popups/ViewPopupServic
 
 type Id = string | number;
 
-/** Records of employees; or, when all of a report were chosen, the name of a set of the service. */
+/** Records of the selected employees. If all rows of a report are selected, the service's name for them. */
 export type ChosenEmployees = readonly object[] | string | null;
 
-/** To whom a message goes, and what may go with it. */
+/** The recipients of a message, and what the message may contain. */
 export interface SendEmailPopupProps extends Omit<Partial<SendEmailProps>, 'close'>, ShownInPopup {
-  /** The recipient where there is no list. */
+  /** The recipient, if there is no list of recipients. */
   accountId?: Id;
-  /** Sends the applicants' resumes to addresses that are typed. */
+  /** Whether the applicants' resumes are sent to addresses that the user types. */
   isSendSelected?: boolean;
-  /** A message about an interview, to one person. */
+  /** Whether the message is about an interview and has a single recipient. */
   isSendSelectedInterviews?: boolean;
   interviewsId?: unknown;
   fullName?: string;
   emailIds?: readonly { value?: string | null }[];
-  /** Whom an offer is for. */
+  /** The applicant to whom a job offer is sent. */
   applicantName?: { display_name?: string };
   jobReqId?: Id;
   jobApplicationIds?: readonly Id[];
-  /** The address of a job to apply for. */
+  /** The address of a job for which the recipients are invited to apply. */
   defaultMessageText?: string;
   isOfferLetterSubmitted?: boolean;
   offerLetterDocument?: { id: Id; display_name: string };
-  /** Further addresses can be typed, where the template allows it. */
+  /** Whether the user can type further addresses, if the template allows it. */
   isManualEmailIds?: boolean;
-  /** Employees are chosen in the popup. */
+  /** Whether the user selects the employees in the popup. */
   isEmployeeLookupEnabled?: boolean;
   selectedEmployees?: ChosenEmployees;
-  /** The kind of documents that can go along. */
+  /** The type of the documents that can be attached. */
   documentType?: string;
 }

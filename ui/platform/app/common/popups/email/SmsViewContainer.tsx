@@ -17,7 +17,7 @@ import './texts';
 
 const MAX_LENGTH = 1400;
 
-/** The SMS of a message. */
+/** The section for the SMS, with its recipients and its text. */
 export function SmsViewContainer(editing: MessageEditing) {
   const { popup, data, channels, onChange } = editing;
   const area = useRef<TextAreaHandle>(null);

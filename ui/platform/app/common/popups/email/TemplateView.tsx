@@ -14,7 +14,7 @@ import './texts';
 
 const SETTINGS_CONTROL = 'tovu.program.ui.profs.notif.UiControl_SpecificTemplateList';
 
-/** Picks what a message begins with. */
+/** The field in which the user selects a template for the message. */
 export function TemplateView({ popup, template, onTemplateChange }: MessageEditing) {
   const { emailEventId = '', isEmployee, isBroadcast } = popup;
   const find = async (text: string) => {
@@ -48,7 +48,7 @@ export function TemplateView({ popup, template, onTemplateChange }: MessageEditi
   );
 }
 
-/** Where the templates are kept. The older site has one screen for both kinds. */
+/** Opens the screen on which templates are set up. Classic pages have one screen for both types. */
 async function openSettings(isBroadcast: boolean) {
   const params = isBroadcast ? BROADCAST : COMMUNICATION;
   const baseUrl = isBroadcast

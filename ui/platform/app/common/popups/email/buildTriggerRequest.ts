@@ -9,12 +9,12 @@ import type { SendEmailPopupProps } from './SendEmailPopupProps';
 interface Message {
   draft: MessageDraft;
   recipients: Recipients;
-  /** The user can see what is attached. */
+  /** Whether the user can see the attachments. */
   areAttachmentsShown: boolean;
   isInvitationOn: boolean;
 }
 
-/** The message as the service takes it. What the popup doesn't show isn't sent. */
+/** Converts the message to a request. Parts that the popup doesn't show aren't sent. */
 export function buildTriggerRequest(
   props: SendEmailPopupProps,
   { draft, recipients, areAttachmentsShown, isInvitationOn }: Message,

@@ -2,7 +2,7 @@ import type { FieldErrors } from '../../../../components/formControls/control/fi
 
 type Check = (value: string | null | undefined, props: object) => FieldErrors;
 
-/** A time field's check, after which nothing but the order of two moments can be wrong. */
+/** Adds a check of the order of two times to a time field. It runs after the field's own checks. */
 export const checkOrder =
   (isWrong: (time?: string | null) => boolean, message: string) =>
   (time: string | null | undefined, props: object, checkField: Check): FieldErrors =>

@@ -6,10 +6,10 @@ const SEPARATORS = /[,;]/;
 
 export const splitAddresses = (text = '') => text.split(SEPARATORS);
 
-/** The text without the blanks around its addresses. */
+/** Removes the spaces around each address of a list. */
 export const trimAddresses = (text: string) => text.replaceAll(/\s*([,;])\s*/g, '$1').trim();
 
-/** What is wrong with a list of addresses. A required one has to be there even in a disabled field. */
+/** Validates a list of addresses. A required list must not be empty, even if the field is disabled. */
 export function checkAddresses(
   text: string | null | undefined,
   { required }: { required?: boolean },
@@ -24,7 +24,7 @@ interface Recipients {
   isManualEmailIds?: boolean;
 }
 
-/** To whom a message about an interview goes; nothing where all addresses are typed. */
+/** The recipients of a message about an interview, or `undefined` if the user types all addresses. */
 export function readInterviewRecipients({ template, emailIds, isManualEmailIds }: Recipients) {
   const { recipient_email_address: fixed, send_to_account_enabled: isToAccount } = template;
   const isTyped = isManualEmailIds && template.manual_email_entries_allowed;
@@ -34,7 +34,7 @@ export function readInterviewRecipients({ template, emailIds, isManualEmailIds }
   return [...ofAccounts, ...(fixed ?? [])].filter(Boolean).join(', ');
 }
 
-/** The same for an SMS, by name: `"Bram Jansen" <bram@example.com>` has one. */
+/** The recipients of an SMS, by name if the address has one, as in `"Bram Jansen" <bram@example.com>`. */
 export function readSmsRecipients(
   { recipient_email_address }: NotificationTemplate,
   fullName = '',

@@ -6,11 +6,11 @@ import type {
 
 type Id = string | number;
 
-/** What a template writes for the user, who may change it. */
+/** Texts that come from the template, and that the user can change. */
 const TEXTS = ['from_email_address', 'subject', 'message', 'sms_message'] as const;
 type Texts = Partial<Record<(typeof TEXTS)[number], string>>;
 
-/** What no template knows. Times are as clocks show them to the user: "13:30". */
+/** Entries that don't come from a template. Times are in the user's time zone, such as "13:30". */
 export interface OwnEntries {
   to_email_address?: string;
   manual_email_ids?: string;
@@ -32,20 +32,20 @@ export interface Channels {
 
 export interface MessageDraft {
   template: NotificationTemplate;
-  /** Missing until the user has picked one. */
+  /** `undefined` until the user has selected a template. */
   templateId?: Id;
-  /** They go with the template. */
+  /** Texts that the user has changed. Selecting another template discards them. */
   texts: Texts;
-  /** Both stay with another template. */
+  /** `own` and `invitation` stay when the user selects another template. */
   own: OwnEntries;
   invitation: InvitationRecord;
   isInvitationOn: boolean;
   channels: Channels;
-  /** Something was entered that would be lost. */
+  /** Whether the user has entered something that would be lost when the popup closes. */
   isTouched: boolean;
 }
 
-/** The message as it stands. */
+/** The template's data with everything that the user has entered. */
 export type MessageData = Omit<NotificationTemplate, keyof OwnEntries> & OwnEntries;
 
 export const hasEmail = (template: NotificationTemplate) =>
@@ -68,11 +68,11 @@ export const readDraft = ({ template, texts, own, invitation }: MessageDraft): M
 
 const WRITTEN = ['subject', 'message', 'sms_message'] as const;
 
-/** Whether somebody has written something that another template would replace. */
+/** Whether the user has written text that another template would replace. */
 export const isWrittenByHand = ({ template, texts }: MessageDraft) =>
   WRITTEN.some((name) => (texts[name] ?? template[name] ?? '') !== (template[name] ?? ''));
 
-/** Begins anew with the texts of another template. What else was entered stays. */
+/** Replaces the texts by those of another template. The user's other entries stay. */
 export function takeTemplate(
   draft: MessageDraft,
   templateId: Id,
@@ -91,7 +91,7 @@ export function takeTemplate(
   };
 }
 
-/** Where people have the choice, the template makes it first. A message goes at least one way. */
+/** The template decides whether email and SMS are on at first. At least one of them is always on. */
 function pickChannels(template: NotificationTemplate): Channels {
   const { sms_func_available: hasSms, email_func_available: isOwnEmail } = template;
   const sms = hasEmail(template) ? Boolean(hasSms && template.sms_enabled) : true;

@@ -2,10 +2,10 @@ import { readTime } from '../../../../core/dates/datePatterns';
 import { getUserTimeZone } from '../../../../core/dates/dateValues';
 import { getDate } from '../../../../core/dates/userDates';
 
-/** How time fields and the service write a time. */
+/** The formats of times in time fields and in the service's records. */
 const PATTERNS = ['HH:mm', 'hh:mm a'];
 
-/** When the clocks in the user's time zone show that time; nothing while either part is missing. */
+/** Combines a date and a time in the user's time zone. Returns `undefined` if either is missing. */
 export function toMoment(date?: string | null, time?: string | null) {
   const day = getDate(date);
   const clock = readTime(time, PATTERNS);
@@ -16,7 +16,7 @@ export function toMoment(date?: string | null, time?: string | null) {
   });
 }
 
-/** "2027-03-28T09:00:00+02:00" */
+/** Formats a moment for the service, as in "2027-03-28T09:00:00+02:00". */
 export const toServiceTime = (moment?: Temporal.ZonedDateTime) =>
   moment?.toString({ smallestUnit: 'second', timeZoneName: 'never' });
 

@@ -7,11 +7,11 @@ type Id = string | number;
 
 export interface Recipients {
   ids?: readonly Id[];
-  /** All employees of a report were chosen: the name under which the service keeps them. */
+  /** The service's name for the selected employees, if all rows of a report are selected. */
   keysRef?: string;
 }
 
-/** Those that were given, or that are chosen in the popup. */
+/** Returns the recipients that the popup was opened with, or those that the user has selected in it. */
 export function readRecipients(
   { isEmployee, isEmployeeLookupEnabled, sendEmailToIds }: SendEmailPopupProps,
   chosen: ChosenEmployees,
@@ -23,7 +23,7 @@ export function readRecipients(
 
 const readAccountId = (employee: object) => (employee as { account_id: Id }).account_id;
 
-/** Names the popup after whom the message is for. */
+/** The popup's title, which depends on the recipients. */
 export function getTitle(props: SendEmailPopupProps, { ids = [], keysRef }: Recipients) {
   const { isEmployee, isSendSelected, applicantName, fullName } = props;
   const pick = (ofEmployees: string, ofApplicants: string) =>

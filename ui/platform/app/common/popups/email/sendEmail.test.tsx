@@ -33,7 +33,7 @@ const TEMPLATES = [
 ];
 
 let requests: Request[];
-/** What the service answers in place of the usual, by a part of the address. */
+/** Responses that replace the usual ones, by a part of the request's address. */
 let answers: Record<string, () => Response | Promise<Response>>;
 beforeEach(() => {
   User.set({ company: { id: 42 } });
@@ -103,7 +103,7 @@ test('a template takes the place of what was written only when its writer agrees
   await choose('Quick');
   await question.getByRole('button', { name: 'Yes' }).click();
   await expect.element(subject).toHaveValue('Quick');
-  // Nobody has changed these texts.
+  // The user hasn't changed the template's texts, so another template replaces them without asking.
   answers['/profile/7'] = () => Response.json({ ...BOTH, subject: 'Slow' });
   await choose('Slow');
   await expect.element(subject).toHaveValue('Slow');

@@ -14,13 +14,13 @@ import './texts';
 interface Message {
   request: NotificationTriggerRequest;
   templateId?: string | number;
-  /** To how many people it goes, where the client knows. */
+  /** The number of recipients, if the client knows it. */
   count?: number;
-  /** Called before people are told that it was sent. */
+  /** Called before the user sees that the message was sent. */
   onSent: () => void;
 }
 
-/** Resolves with whether it is unknown what became of the message. Of a refusal the service tells. */
+/** Resolves with true if it is unknown whether the message was sent. Refusals are shown in a dialog. */
 export async function sendMessage(
   popup: SendEmailPopupProps,
   { request, templateId, count, onSent }: Message,
@@ -34,7 +34,7 @@ export async function sendMessage(
     const answer = isSendSelected
       ? await EmailNotificationService.sendSelected(request)
       : await EmailNotificationService.sendSelectedNotification(request, templateId, emailEventId);
-    // The usual answer to these is a record. Where another came, nobody may have got the message.
+    // The service confirms with a record. After any other response, the message may not have been sent.
     if (!isSendSelected && (!answer || Array.isArray(answer))) return true;
     onSent();
     tellOutcome(popup, answer, count, request.send_later);
@@ -47,7 +47,7 @@ export async function sendMessage(
   }
 }
 
-/** In the service's own words where it warns. */
+/** Shows that the message was sent, or the service's warning if there is one. */
 function tellOutcome(
   popup: SendEmailPopupProps,
   answer: NotificationTriggerAnswer | null,

@@ -27,17 +27,17 @@ import './texts';
 
 interface LoadedMessage {
   draft: MessageDraft;
-  /** The rights and the limit are those of the template that came first. */
+  /** The first template, which decides about the user's rights and the size limit for attachments. */
   first: NotificationTemplate;
   isTemplateShown: boolean;
 }
 
-/** The message that is being written. Changes build on the newest state, whatever comes late. */
+/** Holds the message that the user is writing. Late responses don't overwrite the user's changes. */
 export function useMessageDraft(popup: SendEmailPopupProps) {
   const [message, setMessage] = useState<LoadedMessage>();
   const [failure, setFailure] = useState<readonly string[]>();
   const [picked, setPicked] = useState<TemplateOption>();
-  /** What the picker shows while its template is on its way. */
+  /** The template that is loading. The template field shows it already. */
   const [awaited, setAwaited] = useState<TemplateOption>();
   const [newest] = useState(newestOnly);
 
@@ -59,7 +59,7 @@ export function useMessageDraft(popup: SendEmailPopupProps) {
   const change = (update: (draft: MessageDraft) => MessageDraft) =>
     setMessage((now) => now && { ...now, draft: update(now.draft) });
 
-  /** Who goes on writing while a template is on its way is asked, too. */
+  /** Whether a loaded template may replace the text. Asks the user if they have written some of it. */
   const isReplacing = useEvent(async () => {
     if (!message || !isWrittenByHand(message.draft)) return true;
     return askToReplace();
@@ -125,7 +125,7 @@ async function loadMessage(popup: SendEmailPopupProps): Promise<LoadedMessage> {
   };
 }
 
-/** Puts a link to a job in place of the texts. */
+/** Replaces the template's texts by a link to a job. */
 function inviteToApply(template: NotificationTemplate, address = ''): NotificationTemplate {
   if (!address || !isSafeAddress(address)) return template;
   const link = escapeText(address);

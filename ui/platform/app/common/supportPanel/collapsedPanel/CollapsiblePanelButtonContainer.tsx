@@ -8,8 +8,8 @@ const Button = onDemand(
 );
 
 /**
- * Stands at the edge of the page while a panel waits there. It is loaded as soon as there is one that can
- * be put aside, since without it there would be no way back.
+ * The button that expands a collapsed panel. Its code loads as soon as there is a panel that can be
+ * collapsed, since the user couldn't get back to the panel without the button.
  */
 export const CollapsiblePanelButtonContainer = () =>
   useObservableValue(GlobalPanelService.hidablePanelId) !== null && <Button />;

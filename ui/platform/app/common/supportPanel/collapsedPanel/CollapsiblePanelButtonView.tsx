@@ -20,7 +20,7 @@ const getSurface = ({ main }: ThemeObject) => ({
   isDarkBackground: isDarkColor(main?.primaryColor),
 });
 
-/** The way back to the panel, and how far its checklist has come. */
+/** The button that expands a collapsed panel, with the progress of the panel's checklist. */
 export const CollapsiblePanelButtonView = () => (
   <ThemeOverride newTheme={getSurface}>
     <div className="c-collapsible-panel-button__view">
@@ -30,17 +30,17 @@ export const CollapsiblePanelButtonView = () => (
   </ThemeOverride>
 );
 
-/** The page that shows a checklist keeps how far it has come in the session's storage, and tells of it. */
+/** The page with the checklist stores its progress in `sessionStorage` and dispatches `STATUS_EVENT`. */
 const STATUS_KEY = 'CHECKLIST_ITEM_STATUS';
 const STATUS_EVENT = 'custom-storage-event';
 
-/** How far the checklist in the panel has come. */
+/** Shows the progress of the checklist in the collapsed panel. */
 function CollapsedHeaderChecklistContainer() {
   const [progress, setProgress] = useState(() => readProgress() ?? { step: 0, totalSteps: 0 });
   useEffect(() => {
     const follow = () => setProgress((known) => readProgress() ?? known);
     window.addEventListener(STATUS_EVENT, follow);
-    // A step may have been told between the first render and now.
+    // Reads the progress again, since it may have changed between the first render and this effect.
     follow();
     return () => window.removeEventListener(STATUS_EVENT, follow);
   }, []);
@@ -57,7 +57,7 @@ function CollapsedHeaderChecklistContainer() {
   );
 }
 
-/** Kept as "3__8": three of eight steps are done. */
+/** Reads the progress, which is stored as "3__8" if three of eight steps are done. */
 function readProgress() {
   const entry = sessionStorage.getItem(STATUS_KEY);
   if (entry === null) return undefined;
@@ -65,14 +65,14 @@ function readProgress() {
   return { step, totalSteps };
 }
 
-/** The earlier look has one more colour of the theme. */
+/** In the classic look, the button has another colour of the theme than in the modern look. */
 function getStyle({ theme: { main } }: ThemedProps) {
   if (hasNewLook() || !main?.secondary2) return undefined;
   const ink = isDarkColor(main.secondary2) ? 'var(--on-dark-ink)' : 'var(--color-ink)';
   return `--panel-control: ${main.secondary2}; color: ${ink};`;
 }
 
-/** Brings the panel back that waits. */
+/** The button that expands the collapsed panel. */
 const CollapsedGlobalPanelButton = withThemedStyles(getStyle)(function PanelControl({
   className,
 }: {
@@ -80,7 +80,7 @@ const CollapsedGlobalPanelButton = withThemedStyles(getStyle)(function PanelCont
 }) {
   const button = useRef<HTMLButtonElement>(null);
   useLayoutEffect(() => {
-    // A panel that has taken the place of the other has the focus, too.
+    // Leaves the focus where it is if another panel has replaced the collapsed one.
     if (GlobalPanelService.panelId.value !== null) return;
     const holder = document.activeElement;
     if (!holder || holder === document.body || holder.closest('[inert]')) button.current?.focus();

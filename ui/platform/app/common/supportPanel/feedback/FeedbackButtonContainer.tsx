@@ -17,7 +17,7 @@ import '../../../../core/http/texts';
 const FEEDBACK_PANEL_ID = Symbol('Feedback Panel');
 const closePanel = () => GlobalPanelService.close(FEEDBACK_PANEL_ID);
 
-/** Lets people say what they think of the page, and asks them about the product now and then. */
+/** A button for feedback about the page. Now and then, surveys about the product open by themselves. */
 export function FeedbackButtonContainer() {
   const offer = useOffer();
   useFeedbackNotification(offer);
@@ -36,14 +36,14 @@ export function FeedbackButtonContainer() {
 }
 FeedbackButtonContainer.displayName = 'FeedbackButtonContainer';
 
-/** What the service wants to hear about the page. */
+/** Returns which feedback the service requests for the current page. */
 function useOffer() {
   const offers = useObservableValue(ProductFeedbackService.pages.list);
   const [route] = splitQuery(Router.getFullPath());
   return useSameWhileEqual(offers.find(({ url }) => url === route));
 }
 
-/** Opens the panel, which is loaded for the first who wants it and goes with the page. */
+/** Opens the feedback panel, whose code loads at the first click. The panel closes with the page. */
 function usePanel() {
   const [isLoading, setIsLoading] = useState(false);
   const isPageThere = useRef(true);

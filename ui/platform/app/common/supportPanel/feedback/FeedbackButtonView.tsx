@@ -13,13 +13,13 @@ import './texts';
 interface ButtonProps {
   onClick: () => void;
   isVisible?: boolean;
-  /** Its code is on the way. */
+  /** Whether the code of the feedback panel is loading. */
   isLoading?: boolean;
   isMobile?: boolean;
   className?: string;
 }
 
-/** Stands at the edge of the page. While something is open in its stead, it is away. */
+/** The feedback button at the edge of the page. It is hidden while the feedback panel is open. */
 export const FeedbackButtonView = withThemedStyles<ButtonProps>(getStyle)(function FeedbackButton({
   onClick,
   isVisible = true,
@@ -32,7 +32,7 @@ export const FeedbackButtonView = withThemedStyles<ButtonProps>(getStyle)(functi
   useLayoutEffect(() => {
     if (!isVisible || !wasPressed.current) return;
     wasPressed.current = false;
-    // What it has opened couldn't give the focus back yet.
+    // Takes the focus if nothing has it: the closed panel couldn't return it to this hidden button.
     const holder = getActiveElement();
     if (holder === document.body || holder.closest('[inert]')) button.current?.focus();
   }, [isVisible]);

@@ -13,7 +13,7 @@ interface PanelProps {
   onClose: () => void;
 }
 
-/** Asks what people think of a page. */
+/** The panel in which the user gives feedback about a page. */
 export function FeedbackPanelContainer({ feedbackParams: { id, page, url }, onClose }: PanelProps) {
   const key = `page_${id}`;
   const [answers, change] = useFeedbackDraft(key);

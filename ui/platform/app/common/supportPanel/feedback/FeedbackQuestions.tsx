@@ -19,7 +19,7 @@ interface QuestionsProps {
   isDisabled?: boolean;
 }
 
-/** What is asked about a page, and about a part of the product. */
+/** The questions about a page or about a part of the product. */
 export function FeedbackQuestions({ answers, onChange, isDisabled, ...texts }: QuestionsProps) {
   const commentId = useId();
   return (
@@ -58,7 +58,7 @@ export function FeedbackQuestions({ answers, onChange, isDisabled, ...texts }: Q
   );
 }
 
-/** What the points from 1 on mean. */
+/** The labels for how much the user agrees with a statement, from 1 to 7. */
 const HINTS = [
   'core.feedback.stronglyDisagree',
   'core.feedback.disagree',
@@ -71,13 +71,13 @@ const HINTS = [
 
 interface EstimateBarProps {
   captionEstimateGroup: string;
-  /** From "1" to "7". */
+  /** How much the user agrees, from "1" (strongly disagree) to "7" (strongly agree). */
   selectedEstimate?: string;
   onEstimateChange: (value: string) => void;
   disabled?: boolean;
 }
 
-/** How far somebody agrees with a sentence. */
+/** Asks how much the user agrees with a statement. */
 const EstimateBarView = ({
   captionEstimateGroup,
   selectedEstimate = '',

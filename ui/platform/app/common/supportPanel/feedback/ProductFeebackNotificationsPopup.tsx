@@ -16,7 +16,7 @@ interface NotificationProps extends ShownInPopup {
   draftKey: string;
 }
 
-/** What the service has to tell about a page. */
+/** Shows a notification of the service about a page. */
 export function ProductFeebackNotificationsPopup({
   title,
   content,

@@ -23,11 +23,11 @@ const MESSAGE_ID = 'POST_SUBMISSION_MESSAGE_POPUP';
 interface SurveyProps extends ShownInPopup {
   offer: OverallFeedbackOffer;
   draftKey: string;
-  /** The service has the answers. */
+  /** Called after the service has stored the answers. */
   onSent: () => void;
 }
 
-/** Asks what people think of a part of the product. */
+/** A survey about a part of the product. */
 export function ProductFeedbackOverallPopup({ offer, draftKey, onSent, close }: SurveyProps) {
   const [answers, change] = useFeedbackDraft(draftKey);
   const { capabilities, easeOfUse, comment = '', isUnwanted } = answers;
@@ -93,7 +93,7 @@ export function ProductFeedbackOverallPopup({ offer, draftKey, onSent, close }: 
 }
 ProductFeedbackOverallPopup.displayName = 'ProductFeedbackOverallPopup';
 
-/** Fulfils when it has been closed. */
+/** Shows the message that follows a survey. Resolves when the user has closed the message. */
 const showMessage = (offer: OverallFeedbackOffer) =>
   new Promise<void>((resolve) => {
     ViewPopupService.showPopup({
@@ -116,7 +116,7 @@ interface MessageProps {
   onClose: () => void;
 }
 
-/** What the service says to an answer. */
+/** The service's message after the user has answered a survey. */
 const PostSubmissionMessagePopup = ({ title, message, onClose }: MessageProps) => (
   <PopupWrapper width={PopupWrapper.WIDTH.WIDE} onClose={onClose}>
     <PopupWrapper.Header title={title} />

@@ -11,19 +11,19 @@ import type {
   PageFeedbackOffer,
 } from '../../../../services/productFeedback/productFeedbackRecords';
 
-/** What somebody has entered so far. */
+/** What the user has entered for a page or survey, but not sent yet. */
 export interface FeedbackDraft {
   capabilities?: string;
   easeOfUse?: string;
   comment?: string;
   isUnwanted?: boolean;
-  /** Canceled: it is there the next time, but nobody is asked about it. */
+  /** Whether the user has cancelled. The entries stay, but the browser no longer warns about them. */
   isPutAside?: boolean;
 }
 
 type Handler<Offer> = (offers: readonly Offer[]) => void;
 
-/** What the service wants to hear from the user, and what they have entered and not sent yet. */
+/** Loads which feedback the service requests, and holds what the user has entered but not sent yet. */
 class ProductFeedbackServiceClass {
   readonly pages = new Offers(
     ProductFeedbackApiService.getFeedbacks,
@@ -32,17 +32,17 @@ class ProductFeedbackServiceClass {
       notification_available: false,
     }),
   );
-  /** None is left of a survey that is over. */
+  /** Surveys about parts of the product. A closed survey is removed from the list. */
   readonly overalls = new Offers<OverallFeedbackOffer>(
     ProductFeedbackApiService.getAllOverallFeedbacks,
   );
-  /** By page or survey. */
+  /** The user's unsent entries, by page or survey. */
   readonly drafts = new Map<unknown, FeedbackDraft>();
-  /** The page whose feedback is on its way, also for who has closed the panel and opens it again. */
+  /** The key of the page whose feedback is being sent, also while the feedback panel is closed. */
   readonly sending = new ObservableValue<string | undefined>(undefined);
   private isStarted = false;
 
-  /** The page's layout, which tells when to ask, may have been there long before this part. */
+  /** Loads the offers to give feedback now, and again each time the page's layout starts. */
   start() {
     if (this.isStarted || classicHost.isInClassicHost()) return;
     this.isStarted = true;
@@ -54,7 +54,7 @@ class ProductFeedbackServiceClass {
     update();
   }
 
-  /** Keeps what is entered, which a reload takes along. */
+  /** Holds the user's entries until they are sent. The browser warns before a reload, which loses them. */
   changeDraft(key: unknown, changes: FeedbackDraft) {
     const draft = { ...this.drafts.get(key), isPutAside: false, ...changes };
     this.drafts.set(key, draft);
@@ -85,7 +85,7 @@ class ProductFeedbackServiceClass {
   }
 }
 
-/** A list of offers. What was closed stays away until the next start, whatever the service has heard. */
+/** Offers to give feedback. A closed offer appears again only after the client has restarted. */
 class Offers<Offer extends { id?: FeedbackId }> {
   readonly list = new ObservableValue<readonly Offer[]>([]);
   private readonly newest = newestOnly();
@@ -93,7 +93,7 @@ class Offers<Offer extends { id?: FeedbackId }> {
 
   constructor(
     private readonly load: () => Promise<readonly Offer[] | null>,
-    /** What is left of an offer that was closed. */
+    /** Returns what the list contains in place of a closed offer; `undefined` removes the offer. */
     private readonly getRest: (offer: Offer) => Offer | undefined = () => undefined,
   ) {}
 
@@ -118,7 +118,7 @@ class Offers<Offer extends { id?: FeedbackId }> {
       const isClosed = offer.id !== undefined && this.closed.has(offer.id);
       return (isClosed ? this.getRest(offer) : offer) ?? [];
     });
-    // A list that says the same doesn't begin the delays of its surveys anew.
+    // An equal list isn't published, since that would restart the delays of its surveys.
     if (!deepEqual(next, this.list.value)) this.list.next(next);
   }
 }

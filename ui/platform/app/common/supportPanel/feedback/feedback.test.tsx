@@ -17,13 +17,13 @@ import './feedbackPopups';
 setUpPopupPage();
 
 const MINUTE = 60_000;
-/** How long somebody has to leave the page alone before they are asked. */
+/** How long the user has to be inactive before a survey opens, in ms. */
 const REST = 10_000;
 const PAGES = 'GET /ui/product-feedback/available-pages';
 const SURVEYS = 'GET /ui/product-feedback/overall/available-overalls';
 const SAVE = 'POST /ui/product-feedback';
 
-/** By method and path; what isn't named fails. */
+/** The service's responses, by method and path. Other requests fail. */
 let answers: Record<string, unknown>;
 let requests: Request[];
 
@@ -65,7 +65,7 @@ async function openPage() {
   return screen;
 }
 
-/** Leaves the page alone until it asks, whose questions are loaded meanwhile. */
+/** Simulates an inactive user until a survey or notification opens, whose code loads meanwhile. */
 const rest = () =>
   vi.waitFor(
     async () => {
@@ -93,7 +93,7 @@ test('what somebody thinks of a page waits until the service has it', async () =
   await userEvent.fill(comment, 'Half a sent');
   expect(DirtyStateService.mayLoseChanges).toBe(true);
 
-  // Another panel takes the place.
+  // The typed comment stays when another panel replaces the feedback panel.
   GlobalPanelService.open(<p>Other</p>, 'other');
   await userEvent.click(feedback);
   await expect.element(comment).toHaveValue('Half a sent');
@@ -151,17 +151,17 @@ test('surveys wait for whoever is at work, and come one after another', async ()
     </PopupWrapper>,
   );
   await userEvent.fill(page.getByRole('textbox', { name: 'Text' }), 'Typed');
-  // The key is pressed after one has looked whether somebody is busy, and before the other does.
+  // With these delays, the key press below falls between the two surveys' checks for an inactive user.
   for (const wait of [2 * MINUTE, 300, 3 * MINUTE - 200]) {
     await vi.advanceTimersByTimeAsync(wait);
-    // Each loads what it shows, which takes no time of the clock.
+    // Waits for the survey's code to load, which the fake clock doesn't do.
     await import('./feedbackPopups');
     for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
   }
   await expect.element(page.getByRole('textbox', { name: 'Text' })).toHaveValue('Typed');
   expect(dialog.elements()).toEqual([]);
 
-  // What came of it can be read first.
+  // After the popup has closed, the user can read the page before the survey opens.
   ViewPopupService.close();
   await vi.advanceTimersByTimeAsync(REST / 2);
   await userEvent.keyboard('{Shift}');
@@ -169,7 +169,7 @@ test('surveys wait for whoever is at work, and come one after another', async ()
   expect(dialog.elements()).toEqual([]);
   await rest();
   await expect.element(dialog).toHaveTextContent('Payroll');
-  // The service has failed, and hears nothing of it.
+  // From here on the service fails, so it doesn't store that the survey was closed.
   answers = {};
   await userEvent.click(dialog.getByRole('button', { name: 'Cancel' }));
   await expect.element(dialog).not.toBeInTheDocument();
@@ -229,7 +229,7 @@ test('the news of a page stays away once it was closed', async () => {
     `${news}?mute=true`,
   ]);
 
-  // The service offers it still.
+  // The closed notification doesn't appear again, although the service still offers it.
   await screen.unmount();
   await openPage();
   await vi.advanceTimersByTimeAsync(MINUTE);

@@ -16,7 +16,7 @@ import { ProductFeedbackService } from './ProductFeedbackService';
 const { drafts, overalls, pages } = ProductFeedbackService;
 const { sendDontShowAgain, sendMuteState, sendMuteStateOverall } = ProductFeedbackApiService;
 
-/** None unless there is something to read. */
+/** Resolves with `undefined` if the notification has no subject or no content. */
 export async function findNotification(id: FeedbackId) {
   const { content, subject } = (await ProductFeedbackApiService.getNotification(id)) ?? {};
   return content && subject ? { id, content, title: subject } : undefined;
@@ -44,7 +44,7 @@ export function showNotification(notification: Notification) {
   });
 }
 
-/** `onClearTimeout` begins the delays of the other surveys anew. */
+/** `onClearTimeout` restarts the delays of the other surveys. */
 export function showSurvey(offer: OverallFeedbackOffer, onClearTimeout: () => void) {
   const { id } = offer;
   const key = `survey_${id}`;
@@ -81,5 +81,5 @@ export function showSurvey(offer: OverallFeedbackOffer, onClearTimeout: () => vo
   });
 }
 
-/** It comes again with the next page, as it was. */
+/** Whether the popup closed because the user left the page. It opens again on the next page. */
 const hasGoneWithPage = ({ closeReason }: CloseRecord) => closeReason === POPUP_CLOSE_REASON.FORCED;

@@ -1,7 +1,7 @@
 import { FeedbackButtonContainer } from './FeedbackButtonContainer';
 import { ProductFeedbackService } from './ProductFeedbackService';
 
-/** Asks the service what it wants to hear, once, and gives the button that each page has. */
+/** Loads which feedback the service requests, and returns the feedback button for all pages. */
 export function startProductFeedback() {
   ProductFeedbackService.start();
   return FeedbackButtonContainer;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type FeedbackDraft, ProductFeedbackService } from './ProductFeedbackService';
 
-/** What has been entered for a page or survey. It stays when its place goes, until it is sent. */
+/** What the user has entered for a page or survey. It outlives the component, until it is sent. */
 export function useFeedbackDraft(key: string) {
   const [draft, setDraft] = useState<FeedbackDraft>(
     () => ProductFeedbackService.drafts.get(key) ?? {},

@@ -9,12 +9,12 @@ interface CheckboxesPopoverProps
   extends Pick<PopoverProps, 'ariaLabel' | 'iconName' | 'iconClasses' | 'buttonClasses'> {
   label?: string | number;
   options: readonly HelpCategory[];
-  /** The ids of those that are ticked. */
+  /** The ids of the selected options. */
   values: ReadonlySet<string>;
   onChange: (values: ReadonlySet<string>) => void;
 }
 
-/** A button that opens a list to tick off. */
+/** A button that opens a popover with a list of checkboxes. */
 export const CheckboxesPopover = ({
   options,
   values,
@@ -22,7 +22,7 @@ export const CheckboxesPopover = ({
   ariaLabel,
   ...button
 }: CheckboxesPopoverProps) => (
-  // Its name has in it what it shows.
+  // The accessible name contains the visible label, by which speech control finds the button.
   <Popover {...button} ariaLabel={joinLabel(ariaLabel, button.label)}>
     <div className="c-checkboxes-popover">
       {options.map(({ id, label }) => (

@@ -8,7 +8,7 @@ const directLinks = [
 ];
 const tab = { height: '100%', padding: 24 };
 
-/** The older buttons bring the older look. */
+/** The gallery's setting for classic buttons also enables the classic look of this tab. */
 export const Search = () => (
   <ExampleChatPanel>
     <div style={tab}>

@@ -7,7 +7,7 @@ import { HelpLinksUtils } from './HelpLinksUtils';
 import { getGroupClass } from './helpCategories';
 import './HelpLinksAction.css';
 
-/** The ways to the help pages themselves. */
+/** Links to the start pages of the help, shown in the classic look. */
 export const HelpLinksAction = ({ directLinks }: { directLinks: readonly DirectLinkGroup[] }) =>
   directLinks.length > 0 && (
     <div className="c-helplinks__actions">

@@ -14,7 +14,7 @@ interface HelpLinksItemProps {
   onLinkClicked: () => void;
 }
 
-/** One result: where it leads, and what it is about. */
+/** A search result, with its link, its text and details such as its author. */
 export function HelpLinksItem({ item, onLinkClicked }: HelpLinksItemProps) {
   const { href, title, content, metadata = [], objName = '' } = item;
   if (!title && !href && !content && !metadata.length) return null;
@@ -53,7 +53,7 @@ export function HelpLinksItem({ item, onLinkClicked }: HelpLinksItemProps) {
 
 type FactProps = NonNullable<HelpLinkItem['metadata']>[number] & { isLabelShown: boolean };
 
-/** When something was written, or by whom, needs no label for those who see it. */
+/** A detail such as a date or an author. In the modern look, only screen readers need its label. */
 const Fact = ({ title, content, isLabelShown }: FactProps) => (
   <div>
     <span className={isLabelShown ? undefined : 'u-visually-hidden'}>

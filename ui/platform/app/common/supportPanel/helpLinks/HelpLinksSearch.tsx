@@ -16,7 +16,7 @@ import type { HelpCategory } from './helpCategories';
 import './texts';
 import './HelpLinksAction.css';
 
-/** What stands around the results within the height of the tab, in px. */
+/** The height of everything in the help tab except the search results, in px. */
 const OTHERS_HEIGHT = 187;
 
 /** The search in the help pages, with as many results at a time as the tab has room for. */
@@ -45,7 +45,7 @@ export function HelpLinksSearch({ directLinks }: { directLinks: readonly DirectL
   );
 }
 
-/** The older look has its paging and the categories below the results. */
+/** The classic look has buttons for more or fewer results, and the categories below the results. */
 function ClassicFooter() {
   const categories = useObservableValue(HelpLinksService.categories);
   const selectedCategories = useObservableValue(HelpLinksService.selectedCategories);
@@ -97,12 +97,12 @@ const HelpLinksLinkButton = ({ isDisabled, onClick, children }: HelpLinksLinkBut
 
 interface DontSeeSectionProps {
   options: readonly HelpCategory[];
-  /** The ids of those that are searched. */
+  /** The ids of the selected categories. */
   values: ReadonlySet<string>;
   onChange: (values: ReadonlySet<string>) => void;
 }
 
-/** Below the results: where else one may search. */
+/** Lets the user search in other categories. Shown below the results. */
 const DontSeeSection = ({ options, values, onChange }: DontSeeSectionProps) => (
   <div className="c-dont-see-section">
     <p>{localize('core.helpfulLinks.dontSeeSectionTitle')}</p>
@@ -116,7 +116,7 @@ const DontSeeSection = ({ options, values, onChange }: DontSeeSectionProps) => (
             type="button"
             className={classNames('c-action-item', pillClass, isSelected && 'm-selected')}
             aria-pressed={isSelected}
-            // Several may have the same group.
+            // Several categories can share a group and its label, so the name contains the category, too.
             aria-label={joinLabel(pillLabel, label)}
             title={label}
             onClick={() => onChange(HelpLinksUtils.updateSelectedItems(values, id))}

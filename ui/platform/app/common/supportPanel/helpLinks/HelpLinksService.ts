@@ -13,15 +13,15 @@ import { CurrentPageTracker } from '../CurrentPageTracker';
 import { SupportPanelService } from '../SupportPanelService';
 import { HELP_CATEGORIES, type HelpCategory } from './helpCategories';
 
-/** How long after a failure an unreachable service is asked again, in ms. */
+/** The delay before the next attempt if the service can't be reached, in ms. */
 const RECONNECT_DELAY = 1000;
 
-/** The search in the help, which lasts while its tab comes and goes. */
+/** The state of the search in the help pages, which outlives the tab. */
 export class HelpLinksServiceClass {
   readonly categories = new ObservableValue<readonly HelpCategory[]>([]);
-  /** Ids; none and all of them find the same. */
+  /** The ids of the selected categories. Selecting none finds the same as selecting all. */
   readonly selectedCategories = new ObservableValue<ReadonlySet<string>>(new Set());
-  /** What stands in the search box, searched for or not. */
+  /** The text in the search field, which may not have been searched for yet. */
   readonly searchString = new ObservableValue('');
   readonly sortBy = new ObservableValue<HelpSort>('SCORE');
   readonly sortOrder = new ObservableValue<SortOrder>('desc');
@@ -29,18 +29,18 @@ export class HelpLinksServiceClass {
   readonly items = new ObservableValue<readonly HelpLinkItem[]>([]);
   readonly itemsTotal = new ObservableValue(0);
   readonly searchUid = new ObservableValue<string | undefined>(undefined);
-  /** Why the last search has found nothing. */
+  /** Why the latest search has failed. */
   readonly failure = new ObservableValue<unknown>(undefined);
   pageSize = 0;
   isInit = false;
 
   private readonly newest = newestOnly();
-  /** What the list was searched with; further pages are, too. */
+  /** The parameters of the latest search, which also apply when more results are loaded. */
   private itemsParams: HelpSearch = {};
   private isReconnecting = false;
   private reconnectTimeout?: ReturnType<typeof setTimeout>;
 
-  /** Starts with the first showing, which knows how many results fill the list. */
+  /** Called when the help tab is first shown, since its height determines how many results are loaded. */
   init({ pageSize }: { pageSize: number }) {
     if (this.isInit) return;
     this.isInit = true;
@@ -48,7 +48,7 @@ export class HelpLinksServiceClass {
     this.categories.next(HELP_CATEGORIES);
     const ids = HELP_CATEGORIES.map(({ id }) => id);
     this.selectedCategories.next(new Set(hasNewPanelLook() ? [] : ids));
-    // What changes together gives one search.
+    // Several changes at once cause a single search.
     const refresh = debounce(this.handleUserRefreshItems, 0);
     CurrentPageTracker.subscribe(() => {
       if (
@@ -64,14 +64,14 @@ export class HelpLinksServiceClass {
     this.selectedCategories.subscribe(() => refresh());
   }
 
-  /** The tab is in sight again: what it shows may be another page's help, or a failure. */
+  /** Called when the help tab is shown again. Repeats the search on another page, or after a failure. */
   resume() {
     const isOtherPage = this.itemsParams.routeUrl !== (CurrentPageTracker.getPage() ?? '');
     const isOutdated = isOtherPage && !this.searchString.value;
     if (this.isInit && (isOutdated || this.failure.value)) this.handleUserRefreshItems();
   }
 
-  /** Searches for what stands in the box. */
+  /** Searches for the text in the search field. */
   readonly handleUserRefreshItems = () => {
     this.stopReconnection();
     return this.refreshItems();
@@ -90,7 +90,7 @@ export class HelpLinksServiceClass {
     return this.loadMoreItems();
   }
 
-  /** Adds the next page to the list. */
+  /** Loads the next page of results, and appends it to the list. */
   readonly loadMoreItems = async () => {
     const items = this.items.value;
     if (!this.isReconnecting) {
@@ -118,7 +118,7 @@ export class HelpLinksServiceClass {
     this.isLoading.next(false);
   };
 
-  /** Takes the last page out of the list. */
+  /** Removes the last page of results from the list. */
   readonly showLessItems = () => {
     const { length } = this.items.value;
     const isComplete = length === this.itemsTotal.value;
@@ -132,7 +132,7 @@ export class HelpLinksServiceClass {
     this.sortOrder.next(this.sortOrder.value === 'asc' ? 'desc' : 'asc');
   readonly setSelectedCategories = (ids: ReadonlySet<string>) => this.selectedCategories.next(ids);
 
-  /** Tells the service which of its results has helped. */
+  /** Reports to the service which result the user has clicked. */
   clickLink(item: HelpLinkItem, index: number) {
     HelpLinksApiService.click({
       ...item,
@@ -141,7 +141,7 @@ export class HelpLinksServiceClass {
     });
   }
 
-  /** Asks again by itself, but only while somebody is waiting for it. */
+  /** Repeats a failed search after a delay, but only while the help tab is open. */
   private reconnect() {
     this.isReconnecting = true;
     this.reconnectTimeout = setTimeout(() => {

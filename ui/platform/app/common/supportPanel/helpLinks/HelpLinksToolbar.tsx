@@ -15,11 +15,11 @@ import './texts';
 
 interface HelpLinksToolbarProps {
   isVisualRefresh: boolean;
-  /** Results lie under it. */
+  /** Whether results have scrolled behind the toolbar. */
   showShadow?: boolean;
 }
 
-/** What is searched for, where, and in which order the results stand. */
+/** The search field, the filter for categories, and the order of the results. */
 export function HelpLinksToolbar({ isVisualRefresh, showShadow = false }: HelpLinksToolbarProps) {
   const searchString = useObservableValue(HelpLinksService.searchString);
   const search = {
@@ -76,7 +76,7 @@ function CategoryFilter({ isVisualRefresh }: { isVisualRefresh: boolean }) {
   );
 }
 
-/** The newest are always first there. */
+/** The modern look offers no sort direction. The latest results always come first. */
 const SORT_OPTIONS = [
   {
     value: 'SCORE',

@@ -4,14 +4,14 @@ import { Device } from '../../../../core/shell/Device';
 import { findGroup, type HelpCategory } from './helpCategories';
 import './texts';
 
-/** In px, estimated. */
+/** The estimated height of a search result, in px. */
 const RESULT_HEIGHT = 141;
 const RESULT_GAP = 4;
 const SMALLEST_PAGE = 7;
 
 const isExternalLink = (address: string) => address.startsWith('http');
 
-/** How a category shows; nothing is known of one that the client hasn't met. */
+/** The label, icon and class of a category, which are `undefined` if the client doesn't know it. */
 function convertItemToPill({ id }: Pick<HelpCategory, 'id'>) {
   const group = findGroup(id);
   return {
@@ -27,13 +27,13 @@ export const HelpLinksUtils = {
   convertItemToPill,
   convertAllItemsToPills: (items: readonly HelpCategory[]) => items.map(convertItemToPill),
 
-  /** As many results as fill the list. */
+  /** Calculates how many search results the list has room for. */
   calculatePageSize({ availableHeight }: { availableHeight: number }) {
     const fitting = (availableHeight - RESULT_HEIGHT) / (RESULT_HEIGHT + RESULT_GAP) + 1;
     return Math.max(SMALLEST_PAGE, Math.floor(fitting));
   },
 
-  /** Says in a few words which categories are selected. */
+  /** A short description of the selected categories. */
   categoriesLabel({
     categories,
     selectedCategories: { size },
@@ -49,14 +49,14 @@ export const HelpLinksUtils = {
     return localize('core.helpfulLinks.categoriesCount', [size]);
   },
 
-  /** Adds the id, or takes it out. */
+  /** Adds a category's id to the selected ones, or removes it if it is among them. */
   updateSelectedItems(selected: ReadonlySet<string>, id: string): ReadonlySet<string> {
     const next = new Set(selected);
     if (!next.delete(id)) next.add(id);
     return next;
   },
 
-  /** Of a path on the own site the whole address. It leads to no other one, whatever it begins with. */
+  /** Adds the client's own origin to a path. A path can't lead to another site, whatever it starts with. */
   toAddress: (href: string) =>
     isExternalLink(href) ? href : `${location.origin}/${href.replace(/^[\\/]+/, '')}`,
 

@@ -2,7 +2,7 @@ import './texts';
 
 export interface HelpCategory {
   id: string;
-  /** The service's own names, which aren't translated. */
+  /** The category's name as the service writes it, which isn't translated. */
   label: string;
 }
 
@@ -12,7 +12,7 @@ export const HELP_CATEGORIES: readonly HelpCategory[] = [
   { id: 'knowledge__kav', label: 'Knowledge' },
 ];
 
-/** Where help comes from. `title` is the key of a text. */
+/** The groups of help pages. `title` is the key of a text. */
 const GROUPS = {
   COMMUNITY: { title: 'core.helpfulLinks.community', className: 'm-community' },
   DOCUMENTATION: {
@@ -30,7 +30,7 @@ const GROUPS_OF_CATEGORIES: Record<string, { group: keyof typeof GROUPS; icon?: 
   courses: { group: 'MY_LEARNING' },
 };
 
-/** The class of a group of links; none for one that isn't known. */
+/** The CSS class for links of a group, or `undefined` if the client doesn't know the group. */
 export const getGroupClass = (group = '') =>
   Object.hasOwn(GROUPS, group) ? GROUPS[group as keyof typeof GROUPS].className : undefined;
 

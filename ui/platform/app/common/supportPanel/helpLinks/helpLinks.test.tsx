@@ -10,7 +10,7 @@ import { HELP_CATEGORIES } from './helpCategories';
 
 let page: ObservableValue<string>;
 let total: number;
-/** Of the next answer; 0 for none at all. */
+/** The HTTP status of the next response, or 0 if the service can't be reached. */
 let status: number;
 let searches: Record<string, unknown>[];
 let service: HelpLinksServiceClass;
@@ -45,12 +45,12 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Lets some time go by, and what is asked for in it come. */
+/** Advances the clock, and waits until the search has finished. */
 async function settle(time = 1) {
   await vi.advanceTimersByTimeAsync(time);
   await vi.waitFor(() => expect(service.isLoading.value).toBe(false));
 }
-/** Waits for the next try that nobody has asked for, and for what comes of it. */
+/** Waits until the client has repeated a failed search by itself. */
 async function reconnect() {
   const { value } = service.failure;
   await vi.advanceTimersByTimeAsync(1000);
@@ -70,7 +70,7 @@ test('the list grows by its pages, and shrinks by them', async () => {
       route_url: 'home',
     },
   ]);
-  // The second request takes the first one's place.
+  // The second request replaces the first one, so only one page is added.
   service.loadMoreItems();
   await service.loadMoreItems();
   expect(count()).toBe(14);

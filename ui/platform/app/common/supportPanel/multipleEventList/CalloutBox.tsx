@@ -10,12 +10,12 @@ import { classNames } from '../../../../core/dom/domUtils';
 import './CalloutBox.css';
 
 interface CalloutBoxProps {
-  /** Without its "icon-". */
+  /** The name of the icon, without "icon-". */
   icon?: string;
-  /** Markup. */
+  /** The note's text as HTML. */
   description?: string;
   className?: string;
-  /** Stands below the text. */
+  /** Content below the note's text. */
   children?: ReactNode;
 }
 
@@ -31,14 +31,14 @@ const CalloutBoxView = ({ icon, description, className, children }: CalloutBoxPr
   </div>
 );
 
-/** The theme's colours, as values for the static styles. */
+/** Sets the CSS variables of the box to the theme's colours. */
 function getStyle({ theme: { main, isDarkBackground } }: ThemedProps) {
   const font = main?.fonts?.[isDarkBackground ? 'light' : 'dark'];
   if (!main?.secondaryColor || !font) return undefined;
   return `--callout-surface: ${main.secondaryColor}; --callout-ink: ${font.main};`;
 }
 
-/** Something that stands out among what a topic tells. */
+/** A highlighted note in the content of a topic. */
 export const CalloutBox = withBackgroundDecider((theme) => theme.main?.secondaryColor)(
   withThemedStyles<CalloutBoxProps>(getStyle)(CalloutBoxView),
 );

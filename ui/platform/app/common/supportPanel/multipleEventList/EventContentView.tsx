@@ -4,7 +4,7 @@ import type { ContentItem } from '../../../../services/supportPanel/PersonalExpe
 import { CalloutBox } from './CalloutBox';
 import './EventContentView.css';
 
-/** What a topic tells, piece by piece. */
+/** The content of a topic: its sections and highlighted notes. */
 export const EventContentView = ({ content }: { content: readonly ContentItem[] }) => (
   <div className="c-event-content">
     {content.map((item) => (

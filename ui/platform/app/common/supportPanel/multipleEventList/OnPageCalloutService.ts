@@ -9,19 +9,19 @@ import { isSameTopic } from './topicReference';
 interface ShownCallout {
   callout: PageCallout;
   toastId?: Promise<number | undefined>;
-  /** It has been in view, and the service hasn't heard of it. */
+  /** Whether the toast was visible, but the service doesn't know that yet. */
   isViewed: boolean;
 }
 
 const isSame = (one: PageCallout, other: PageCallout) =>
   isSameTopic({ ...one, id: one.eventId }, { ...other, id: other.eventId });
 
-/** The notes that a page shows about itself, as toasts. */
+/** Shows the callouts of a page as toasts. */
 export class OnPageCalloutServiceClass {
-  /** Those whose toasts nobody has acted on or taken away. */
+  /** Callouts whose toasts haven't been closed yet. */
   private shown: readonly ShownCallout[] = [];
 
-  /** Shows a page's callouts in place of the last one's. */
+  /** Replaces the callouts of the previous page by the given ones. */
   init(callouts: readonly PageCallout[]) {
     this.removedDeprecatedPageCallout(callouts);
     for (const callout of callouts) {
@@ -29,12 +29,12 @@ export class OnPageCalloutServiceClass {
     }
   }
 
-  /** Takes away all but the given ones; the service doesn't count those as seen. */
+  /** Closes the toasts of all callouts except the given ones. Callouts closed here don't count as seen. */
   removedDeprecatedPageCallout(callouts: readonly PageCallout[]) {
     for (const entry of this.shown) {
       if (callouts.some((callout) => isSame(callout, entry.callout))) continue;
       this.settle(entry);
-      // A toast's own callback may have led here.
+      // Deferred, since the callback of the closing toast may have called this method.
       setTimeout(async () => {
         const id = await entry.toastId;
         if (id !== undefined) ToastMessages.removeToastMessageById(id);
@@ -72,7 +72,7 @@ export class OnPageCalloutServiceClass {
     });
   }
 
-  /** The user has closed a toast, and with it what has been seen is done. */
+  /** When the user closes a toast, reports all callouts that were visible. */
   private reportViewed(closed: ShownCallout) {
     if (!this.shown.includes(closed)) return;
     const viewed = this.shown.filter(({ isViewed }) => isViewed);

@@ -15,7 +15,7 @@ import { SupportPanelService } from '../SupportPanelService';
 import { OnPageCalloutService } from './OnPageCalloutService';
 import { isSameId, isSameTopic, type TopicReference } from './topicReference';
 
-/** Which of the panel's topics is open, which have been read, and which are still listed. */
+/** Holds which topic of the panel is open, which topics were read, and which are listed. */
 export class PersonalExperienceEventsServiceClass {
   /** The topic whose page is open. */
   readonly activeEventId = new ObservableValue<TopicReference>({});
@@ -27,7 +27,7 @@ export class PersonalExperienceEventsServiceClass {
   private hidden: readonly SupportTopic['id'][] = [];
   private readonly inTurn = createTaskQueue();
 
-  /** Starts with the panel's service; whoever comes later changes nothing. */
+  /** Starts to list the topics of the support panel. Further calls have no effect. */
   init() {
     if (this.isInit) return;
     this.isInit = true;
@@ -36,12 +36,12 @@ export class PersonalExperienceEventsServiceClass {
     this.seenEvents.subscribe(this.checkIsAllEventsSeen);
     if (!classicHost.isInClassicHost()) return;
     onClassicMessage('MSG_HCM_OPEN_SUPPORT_PANEL', ({ trigger_id, id }) => {
-      // The way from a callout to its topic comes by here, too, without naming it again.
+      // Messages from callouts have no id. In that case, the topic that the callout has opened stays open.
       if (id) this.setActiveEventId({ triggerId: trigger_id, id });
     });
   }
 
-  /** Closes the topic's page. */
+  /** Closes the open topic. */
   destroy() {
     this.activeEventId.next({ triggerId: '', id: '' });
   }
@@ -68,7 +68,7 @@ export class PersonalExperienceEventsServiceClass {
     return type === 'CONTENT_CHECKLIST';
   }
 
-  /** The user has opened the topic's page. */
+  /** Called when the user has opened a topic. Marks it as read. */
   addSeenEvent({ triggerId, id }: TopicReference & Pick<SupportTopic, 'triggerId' | 'id'>) {
     const seen = this.seenEvents.value;
     if (!seen.some((other) => isSameTopic(other, { triggerId, id }))) {
@@ -78,7 +78,7 @@ export class PersonalExperienceEventsServiceClass {
     this.dropCallouts(id);
   }
 
-  /** Takes a topic from the list or puts it back; that is undone when the service doesn't hear of it. */
+  /** Hides a topic from the list or shows it again. The change is undone if the request fails. */
   async addShowEvent(topic: SupportTopic, isHidden: boolean) {
     this.list(topic.id, isHidden);
     const report = TopicMapper.mapToDTO(topic, isHidden);
@@ -101,7 +101,7 @@ export class PersonalExperienceEventsServiceClass {
     if (isAllSeen) classicHost.allEventsSeen();
   };
 
-  /** Each page brings its own; what was hidden stays hidden. */
+  /** Lists the topics of the current page. Topics that the user has hidden stay hidden. */
   private readonly addTopics = (config?: SupportPanelConfig) => {
     const topics = config?.events ?? [];
     const seen = this.seenEvents.value;
@@ -125,7 +125,7 @@ export class PersonalExperienceEventsServiceClass {
     this.shownEvents.next(isHidden ? shown : [...shown, id]);
   }
 
-  /** Callouts about a topic have nothing more to say once it has been read. */
+  /** Removes the callouts about a topic that the user has read. */
   private dropCallouts(id: SupportTopic['id']) {
     const config = SupportPanelService.config.value;
     if (!config?.callout_content) return;

@@ -32,10 +32,10 @@ const TOPICS = [
   toTopic('gone', 'SECTIONS', { title: 'A topic that can’t be loaded', icon: 'request' }),
 ];
 
-/** As wide as the panel. */
+/** The width of the support panel's content. */
 const width = { maxWidth: 372 };
 
-/** They come from the service; the third has been read. */
+/** Topics whose content comes from the service. The third one is read already. */
 export function Topics() {
   const [events] = useState(() => {
     SupportPanelService.config.next({ events: TOPICS, roles: [] });

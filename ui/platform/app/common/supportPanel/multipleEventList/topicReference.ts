@@ -1,16 +1,16 @@
 type Id = string | number;
 
-/** Names a topic, which a trigger and an event make together. */
+/** Identifies a topic by its trigger and its event. */
 export interface TopicReference {
   triggerId?: Id;
   id?: Id;
 }
 
-/** Ids come as numbers from one place and as texts from another. */
+/** Compares ids as texts, since some sources send them as numbers and others as texts. */
 export const isSameId = (id?: Id) => (other?: Id) => String(id) === String(other);
 
 export const isSameTopic = (one: TopicReference, other: TopicReference) =>
   isSameId(one.id)(other.id) && isSameId(one.triggerId)(other.triggerId);
 
-/** For lists that React draws. */
+/** The key of a topic in a rendered list. */
 export const toTopicKey = ({ triggerId, id }: TopicReference) => `${triggerId}/${id}`;

@@ -27,7 +27,7 @@ const toConfig = (events: SupportTopic[], more: Partial<SupportPanelConfig> = {}
 
 let requests: Request[];
 let isFailing: boolean;
-/** By id, as long as they are on the screen. */
+/** The toasts on the screen, by id. */
 let toasts: Map<number, ToastMessageRequest>;
 
 beforeEach(() => {
@@ -63,7 +63,7 @@ function act(id: number) {
   close(id);
 }
 
-/** What was sent: the address after its last folder, and the body. */
+/** The sent requests: the last part of each address, and the body. */
 const readSent = async () => {
   const sent = requests.map(async (request) => [
     request.url.split('/').at(-1),
@@ -80,7 +80,7 @@ test('each page adds its topics; what was hidden stays hidden, and what was read
   expect(store.shownEvents.value).toEqual([1, 2]);
   expect(store.isAllEventsSeen.value).toBe(false);
 
-  // Ids come as texts from elsewhere.
+  // The id "1" counts as 1, since some sources send ids as texts.
   store.addSeenEvent(topic('1'));
   expect(store.isAllEventsSeen.value).toBe(true);
   await store.addShowEvent(topic(2), true);
@@ -123,7 +123,7 @@ test('a page’s callouts take the place of the last one’s, also with the same
   service.init([callout(1), callout(2)]);
   expect([...toasts.keys()]).toEqual([1, 2]);
   service.init([callout('2'), callout(3)]);
-  // It comes back before it has gone.
+  // The first callout is needed again before its toast has been removed, and gets a new toast.
   service.init([callout(1), callout(3)]);
   await nextTurn();
   expect([...toasts.keys()]).toEqual([3, 4]);
@@ -146,7 +146,7 @@ test('closing one callout reports all that have been in view; following one repo
     callout(3, { url: 'https://help.example/3' }),
     callout(4, { urlType: 'MY_TOPICS' }),
   ]);
-  // Who has nowhere to lead has no button.
+  // Callouts without a link have no button.
   const hasAction = ({ params }: ToastMessageRequest) =>
     Boolean(params?.getter({ onCloseMessage: () => {} }).action);
   expect([...toasts.values()].map(hasAction)).toEqual([false, false, true, true]);

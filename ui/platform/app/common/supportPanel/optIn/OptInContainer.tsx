@@ -9,7 +9,7 @@ import './texts';
 interface OptInContainerProps {
   roles: readonly OptInRole[];
   panelName?: string;
-  /** Gets a text that confirms the choice. The form is busy until the promise of either has settled. */
+  /** Called with a text that confirms the choice. The form is busy until the returned promise settles. */
   onConfirm?: (message: string) => unknown;
   onCancel?: () => unknown;
 }
@@ -22,7 +22,7 @@ export function OptInContainer({ roles, panelName, onConfirm, onCancel }: OptInC
     try {
       await answer();
     } catch (error) {
-      // The user has been told.
+      // The error is only logged, since the user has already seen it.
       console.error(error);
     }
     setIsRunning(false);

@@ -9,7 +9,7 @@ const parseUrl = () => getPageUrl(CurrentPageTracker.getPage());
 /** Takes or declines a role, for the page that the user is on. */
 export const OptInService = {
   confirm: ({ id }: OptInRole) => OptInApiService.confirm({ role: id }, parseUrl()),
-  /** `isBackground` is for whoever declines unasked. */
+  /** `isBackground` is for roles that are declined without a click on "decline". */
   cancel: (options?: Pick<RequestOptions, 'isBackground'>) =>
     OptInApiService.cancel(parseUrl(), options),
 };

@@ -21,11 +21,11 @@ interface OptInViewProps {
   onCancel: () => void;
 }
 
-/** The offered roles, of which one shows at a time, and the answers to them. */
+/** Shows the offered roles one at a time, with buttons to accept or decline them. */
 export function OptInView({ isLoading, roles, panelName, onConfirm, onCancel }: OptInViewProps) {
   const [choice, setChoice] = useState({ roles, position: 0, isTicked: false });
   const root = useFocusAfterWork<HTMLDivElement>(isLoading);
-  // Other roles, another question.
+  // When other roles are offered, the form starts again with the first one.
   if (choice.roles !== roles) setChoice({ roles, position: 0, isTicked: false });
   const { position, isTicked } = choice;
   const role = roles[position];
@@ -98,9 +98,9 @@ export function OptInView({ isLoading, roles, panelName, onConfirm, onCancel }: 
 interface SectionProps {
   icon: string;
   title: string;
-  /** Stands between the heading and the description. */
+  /** Stands between the section's heading and its description. */
   content?: ReactNode;
-  /** The description. */
+  /** The section's description. */
   children: ReactNode;
 }
 

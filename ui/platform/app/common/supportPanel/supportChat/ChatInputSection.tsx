@@ -10,7 +10,7 @@ import './ChatInputSection.css';
 import './texts';
 
 interface ChatInputSectionProps {
-  /** What the field begins with. */
+  /** The initial text of the field for a new message. */
   draft: string;
   onDraftChange: (text: string) => void;
   onSubmit: (text: string) => void;
@@ -20,7 +20,7 @@ interface ChatInputSectionProps {
   fieldRef?: RefObject<HTMLTextAreaElement | null>;
 }
 
-/** Where the user writes to the support. */
+/** The field in which the user writes messages to the support. */
 export const ChatInputSection = (props: ChatInputSectionProps) =>
   hasNewPanelLook() ? <Composer {...props} /> : <OldComposer {...props} />;
 
@@ -92,7 +92,7 @@ function OldComposer({
           accept={ACCEPTED_ATTACHMENTS}
           onChange={({ target }) => {
             handleFileUpload([...(target.files ?? [])]);
-            // So that the same file can be chosen again.
+            // Allows the user to select the same file again.
             target.value = '';
           }}
         />

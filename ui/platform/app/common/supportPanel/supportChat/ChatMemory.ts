@@ -5,31 +5,31 @@ import { readEntry, writeEntry } from '../../../../runtime/stores/sessionEntries
 import type { SupportChatConfig } from '../../../../services/supportPanel/supportPanelRecords';
 import type { OutgoingContent } from './chatMessages';
 
-/** What the user has written and the service may not have. */
+/** A message from the user that the service may not have received. */
 export interface UnsentMessage {
-  /** Ours, the same at each try. */
+  /** Created by the client. Stays the same for each attempt to send the message. */
   id: string;
   threadId: string;
   createdAt: string;
   content: OutgoingContent;
-  /** Lost when the page is reloaded, and the message with them. */
+  /** A reload of the page loses the files, and the message with them. */
   files?: readonly File[];
-  /** "waiting" ones go out by themselves once there is a connection again. */
+  /** "waiting" messages are sent by themselves as soon as there is a connection again. */
   state: 'sending' | 'waiting' | 'refused';
 }
 
 interface Kept {
-  /** Of the chat in which the user has written. */
+  /** The configuration of the chat in which the user has written. */
   runningChat?: SupportChatConfig;
   draft: string;
   unsent: readonly UnsentMessage[];
-  /** By thread, the support's last message of which the user knows, by seeing it or by a note. */
+  /** The last message of the support that the user has seen or was notified of, by thread. */
   known: Readonly<Record<string, string>>;
 }
 
 const NOTHING: Kept = { draft: '', unsent: [], known: {} };
 
-/** What a chat must not lose when the page is reloaded: it waits with the browser tab, by account. */
+/** Stores what a chat needs after a reload of the page, for the browser tab and the account. */
 export class ChatMemory {
   private readonly key = `supportChat.${User.account_id}`;
   private kept: Kept = { ...NOTHING, ...readRecord(this.key) };
@@ -47,11 +47,11 @@ export class ChatMemory {
 
 let opened: ChatMemory | undefined;
 
-/** That of the page. Asked for only once somebody has signed in. */
+/** Returns the page's only instance. Must not be called before the user has signed in. */
 export function getChatMemory() {
   if (opened) return opened;
   const memory = new ChatMemory();
-  // What is written waits with the tab, but files can't.
+  // Texts survive a reload, but files don't, so the browser warns about them.
   DirtyStateService.keptEntries.add(() => memory.get('unsent').some(({ files }) => files));
   opened = memory;
   return memory;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { LightBackgroundThemingComp } from '../../../../components/theming/themeSurfaces';
 
-/** For examples: as wide and high as the panel beside the page, which is light on any surface. */
+/** Imitates the support panel in examples, with its size and its light background. */
 export const ExampleChatPanel = ({ children }: { children: ReactNode }) => (
   <LightBackgroundThemingComp>
     <div

@@ -22,7 +22,7 @@ import './texts';
 
 interface MessageItemProps {
   message: SupportMessage;
-  /** Of a message that the service may not have. */
+  /** Set for a message that the service may not have received. */
   state?: UnsentMessage['state'];
   isRefreshed: boolean;
   onSend: (content: OutgoingContent) => void;
@@ -30,10 +30,10 @@ interface MessageItemProps {
   onDiscard?: (id: string) => void;
 }
 
-/** Within so many ms, a second press belongs to a double click and not to a second answer. */
+/** In ms. A second click within this time is a double click, and doesn't send a second reply. */
 const DOUBLE_CLICK = 500;
 
-/** One message. It is drawn anew only when it changes itself. */
+/** A message in the chat. It is rendered again only when its own props change. */
 export const MessageItem = memo(function MessageItem({
   message,
   state,
@@ -155,7 +155,7 @@ interface AttachmentMessageProps {
   direction?: Direction;
 }
 
-/** The files of a message. Those that are still on their way can't be opened. */
+/** The files of a message. Files that are still being sent can't be opened. */
 const AttachmentMessage = ({ attachments = [], direction = 'inbound' }: AttachmentMessageProps) =>
   attachments.map((attachment) => (
     <UploadedFile

@@ -130,7 +130,7 @@ const STATE: ConversationState = {
   hasFailedToLoadMore: false,
 };
 
-/** What is written here stays on its way. */
+/** Messages that the user writes in this chat stay in the state "sending". */
 function Chat({ draft, ...changes }: Partial<ConversationState> & { draft?: string }) {
   const [unsent, setUnsent] = useState(changes.unsent ?? []);
   const add = (content: OutgoingContent) =>

@@ -1,13 +1,13 @@
-/** What the outside chat service gives, and what we ask of it. The script that the site names brings the rest. */
+/** Types of the outside chat service. Its client comes from a script that the site's settings name. */
 
-/** Somebody of the support side. */
+/** A member of the support team. */
 export interface SupportAgent {
   nickname?: string | null;
   firstName?: string;
   surname?: string;
 }
 
-/** An answer that the support side offers. */
+/** A reply that the support suggests to the user. */
 export interface ReplyAction {
   text?: string;
   postback?: string;
@@ -36,10 +36,10 @@ export interface MessagePayload {
 }
 
 export interface MessageContent {
-  /** One of `CHAT_CONTENT_TYPES`, or one that we don't know. */
+  /** One of `CHAT_CONTENT_TYPES`, or a type that the client doesn't know. */
   type?: string;
   payload?: MessagePayload;
-  /** Says the same without any form. */
+  /** The message as plain text, shown if the client doesn't know the type of the content. */
   fallbackText?: string;
 }
 
@@ -52,7 +52,7 @@ export interface SupportAttachment {
 
 export interface SupportMessage {
   id: string;
-  /** The id that we have given it. */
+  /** The id that the client has created for a message from the user. */
   idOnExternalPlatform?: string;
   /** "inbound" is from the user, "outbound" from the support side. */
   direction: 'inbound' | 'outbound';
@@ -67,14 +67,14 @@ export const SUPPORT_EVENT_TYPES = {
   QUEUE_CHANGED: 'QUEUE_CHANGED',
 } as const;
 
-/** Something that has happened between the messages. */
+/** An event in the conversation, such as a change of the agent. */
 export interface SupportEvent {
   id: string;
   /** One of `SUPPORT_EVENT_TYPES`, or one that isn't shown. */
   type: string;
   createdAt: string;
   data?: { inboxAssignee?: SupportAgent | null; previousInboxAssignee?: SupportAgent | null };
-  /** Who has caused it, where that is known. */
+  /** Who has caused the event, if known. */
   context?: unknown;
 }
 
@@ -82,7 +82,7 @@ export type ChatEntry = SupportMessage | SupportEvent;
 
 export const isMessage = (entry: ChatEntry): entry is SupportMessage => 'direction' in entry;
 
-/** A message whole, as the service stores it. */
+/** A message with all fields that the service requires. */
 export interface OutgoingMessage {
   messageContent: { type: string; payload: MessagePayload };
   attachments: [];
@@ -94,49 +94,50 @@ export interface OutgoingMessage {
 }
 
 /**
- * What each send rejects with when the service doesn't want the message. After any other failure, such as
- * a lost connection, nobody knows whether it has arrived.
+ * Sending a message rejects with this record if the service refuses the message. After any other failure,
+ * such as a lost connection, it is unknown whether the message has arrived.
  */
 export interface SendRefusal {
   isRefused: true;
 }
 
 /**
- * One conversation. Each message has an id of ours, which stays the same when it is sent again: the
- * service takes it once. A send fulfils when the service has the message, and gives it back.
+ * A conversation. Each message from the user has an id that the client creates. The id stays the same when
+ * the message is sent again, so that the service stores the message only once. Sending resolves with the
+ * stored message.
  */
 export interface SupportThread {
   idOnExternalPlatform?: string;
-  /** The newest entries, newest first, and who looks after the user. The older ones begin anew there. */
+  /** Loads the latest entries, latest first, and the current agent. `loadMoreMessages` continues there. */
   recover(): Promise<{
     messages?: readonly ChatEntry[] | null;
     inboxAssignee?: SupportAgent | null;
   }>;
-  /** The next older entries, newest first; nothing at the beginning. */
+  /** Loads the next older entries, latest first. Resolves with no entries if there are none. */
   loadMoreMessages(): Promise<readonly ChatEntry[] | null | undefined>;
   sendTextMessage(text: string, id: string): Promise<SupportMessage>;
   sendMessage(message: OutgoingMessage): Promise<SupportMessage>;
   sendAttachments(files: readonly File[], id: string): Promise<SupportMessage>;
   setCustomFields(fields: Record<string, string>): Promise<unknown>;
-  /** Calls with each message of either side. Returns what stops it, as `on` does. */
+  /** Calls the listener for each message of either side. Returns a function that removes the listener. */
   onMessageCreated(listener: (message: SupportMessage) => void): () => void;
 }
 
 export type ChatSignal =
   | 'agentTypingStarted'
   | 'agentTypingEnded'
-  /** The connection was lost and is back. What has happened meanwhile isn't told. */
+  /** The connection is back after it was lost. Events that happened in between aren't sent again. */
   | 'connectedAgain';
 
 export interface SupportChatClient {
   connect(): Promise<unknown>;
   getThread(id: string): Promise<SupportThread | null | undefined>;
-  /** Calls when another agent takes over, or another queue. */
+  /** Calls the listener when another agent or another queue takes over the conversation. */
   onEvent(listener: (event: SupportEvent) => void): () => void;
   on(signal: ChatSignal, listener: () => void): () => void;
 }
 
-/** What the script of the service offers. */
+/** The global object that the script of the chat service defines. */
 export interface SupportChatLibrary {
   createClient(channel: {
     brandId: string | number;

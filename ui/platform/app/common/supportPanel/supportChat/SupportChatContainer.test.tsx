@@ -34,7 +34,7 @@ afterEach(() => {
   User.set({ company: undefined });
 });
 
-/** As high as a small panel. */
+/** Renders the chat in the height of a small panel. */
 const open = () =>
   render(
     <div style={{ position: 'relative', width: 400, height: 400 }}>

@@ -9,11 +9,10 @@ import type { SupportConversation } from './SupportConversation';
 import './texts';
 
 interface SupportChatContainerProps {
-  /** Owns what is said, which goes on without this. */
+  /** Holds the conversation, which continues while the chat isn't rendered. */
   service: SupportChatService;
 }
 
-/** The chat of the support panel. */
 export function SupportChatContainer({ service }: SupportChatContainerProps) {
   const conversation = useStore(service.$conversation);
   useEffect(() => service.show(), [service]);

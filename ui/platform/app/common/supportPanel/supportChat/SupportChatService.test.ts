@@ -31,7 +31,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Each page has a service of its own, and all share the browser's tab. */
+/** Each page has its own service. All pages share the session storage of the browser tab. */
 async function openPage(channel = CHANNEL) {
   const service = new SupportChatService(new ChatMemory());
   service.setConfig(channel);
@@ -80,7 +80,7 @@ describe('a note tells', () => {
     expect(isMissed()).toBe(false);
 
     service.show();
-    // It slides away.
+    // A message is missed if the panel is closing, although the panel still renders its chat.
     isPanelOpen.mockReturnValue(false);
     desk.write('One more thing');
     expect(toasts).toHaveBeenCalledOnce();

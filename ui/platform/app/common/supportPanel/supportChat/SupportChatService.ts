@@ -9,17 +9,17 @@ import { openSupportChatClient } from './openSupportChatClient';
 import { isMessage, type SupportChatClient } from './SupportChatClient';
 import { SupportConversation } from './SupportConversation';
 
-/** The one owner of the chat with the support: the channel, the conversation, and what the user knows of it. */
+/** Holds the channel and the conversation of the support chat, and which messages the user knows. */
 export class SupportChatService {
   readonly $conversation = atom<SupportConversation | undefined>(undefined);
   config: SupportChatConfig = {};
   private client?: Promise<SupportChatClient>;
-  /** How many chats are drawn. */
+  /** How many chats are rendered. */
   private views = 0;
 
   constructor(private readonly memory: ChatMemory) {}
 
-  /** The web client, made once. */
+  /** Returns the client of the chat service, which is created once. */
   readonly init = () => {
     this.client ??= openSupportChatClient(this.config).catch((error) => {
       this.client = undefined;
@@ -28,7 +28,7 @@ export class SupportChatService {
     return this.client;
   };
 
-  /** Takes the channel of a page. The outside service is left alone until the user has to do with it. */
+  /** Sets the channel of the current page. The external service isn't contacted until the user needs it. */
   readonly setConfig = (config: SupportChatConfig) => {
     if (deepEqual(config, this.config)) return;
     this.config = config;
@@ -45,7 +45,7 @@ export class SupportChatService {
 
   readonly load = () => this.$conversation.get()?.load();
 
-  /** From now on, until what is returned is called, the user sees what comes. */
+  /** Called when a chat is mounted. Its messages count as seen until the returned function is called. */
   readonly show = () => {
     this.views += 1;
     this.load();
@@ -57,7 +57,7 @@ export class SupportChatService {
     };
   };
 
-  /** What is being written. */
+  /** The text that the user is typing. */
   get draft() {
     return this.memory.get('draft');
   }
@@ -69,7 +69,7 @@ export class SupportChatService {
 
   readonly sendMessage = async (content: OutgoingContent) => this.send(content);
 
-  /** Fulfils with whether the service has the files. */
+  /** Resolves with whether the service has received the files. */
   readonly sendAttachments = async (files: readonly File[]) =>
     this.send({ type: 'TEXT', payload: {} }, files);
 
@@ -78,7 +78,7 @@ export class SupportChatService {
     return this.$conversation.get()?.send(content, files) ?? false;
   }
 
-  /** Whatever the support has written since the last message that the user knows of is new. */
+  /** Notifies the user if the support has written after the last message that the user knows. */
   private readonly followNews = () => {
     const conversation = this.$conversation.get();
     const { isRecovered, messages } = conversation?.$state.get() ?? {};
@@ -92,7 +92,7 @@ export class SupportChatService {
     const id = newest?.id ?? '';
     if (id === known) return;
     this.memory.set({ known: { ...allKnown, [threadId]: id } });
-    // A panel that slides away still draws its chat.
+    // A chat in a closing panel counts as hidden, although it is still rendered.
     const isInSight = this.views > 0 && SupportPanelService.isPanelOpen;
     const isMissed = !isInSight && known !== undefined;
     const { customerId } = this.config;

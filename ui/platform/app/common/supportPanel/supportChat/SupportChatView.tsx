@@ -20,18 +20,18 @@ interface SupportChatViewProps {
   onDraftChange: (text: string) => void;
   handleSendTextMessage: (text: string) => void;
   handleSendMessage: (content: OutgoingContent) => void;
-  /** Tells whether the files are on their way. */
+  /** Returns whether the files are being sent. */
   handleFileUpload: (files: readonly File[]) => boolean;
   handleLoadMoreMessages: () => void;
   onSendAgain: (id: string) => void;
   onDiscard: (id: string) => void;
-  /** Loads again what has failed. */
+  /** Loads the conversation again after a failure. */
   onRetry: () => void;
-  /** A press has loaded it again, and the pressed button has gone meanwhile. */
+  /** Whether this chat was loaded by a click on "Try again", a button that no longer exists. */
   isRetried?: boolean;
 }
 
-/** The chat: what has been said, and where one writes. */
+/** The conversation with the support, and the field in which the user writes. */
 export function SupportChatView({
   conversation,
   draft = '',
@@ -48,26 +48,26 @@ export function SupportChatView({
   const { messages, unsent, agentName, isOpen } = conversation;
   const [firstId] = messages.keys();
   const { area, scrollToEnd } = useFollowedEnd(firstId);
-  /** One wants to see what one has written oneself. */
+  /** Scrolls to the end, so that users see their own message. */
   const send = useEvent((content: OutgoingContent) => {
     scrollToEnd();
     handleSendMessage(content);
   });
   const field = useRef<HTMLTextAreaElement>(null);
-  /** For buttons that go when they are pressed. On a phone the keyboard would come up. */
+  /** Focuses the text field if the clicked button disappears, except where this opens a keyboard. */
   const thenWrite =
     <Args extends unknown[]>(act: (...args: Args) => void) =>
     (...args: Args) => {
       act(...args);
       if (!Device.touch) field.current?.focus();
     };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it counts when this is drawn anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the view mounts again after a retry.
   useEffect(() => {
     const isFocusLost = document.activeElement === document.body;
     if (isRetried && isFocusLost && !Device.touch) field.current?.focus();
   }, []);
   const { hasMoreMessages } = conversation;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the button for older messages is off once all are there.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the focused button for older messages is disabled once all are loaded.
   useLayoutEffect(() => {
     if (area.current?.querySelector(':disabled:focus')) field.current?.focus();
   }, [hasMoreMessages]);

@@ -7,14 +7,14 @@ import { SupportConversation } from './SupportConversation';
 
 beforeEach(() => {
   sessionStorage.clear();
-  // As for users, who go on.
+  // Simulates production, where errors are only logged.
   vi.stubGlobal('__TOVU_DEBUG__', false);
   vi.spyOn(stackTraceLogger, 'log').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
   return () => vi.unstubAllGlobals();
 });
 
-/** What a page shows of the thread. It can be loaded anew. */
+/** Opens a page with the thread. A second call simulates a reload. */
 async function openPage(desk: FakeDesk) {
   const conversation = new SupportConversation(
     'thread',
@@ -195,7 +195,7 @@ test('older messages can still be had after an outage, and after a failure', asy
   expect(page.$state.get()).toMatchObject({ hasFailedToLoadMore: true, hasMoreMessages: true });
   desk.reconnect();
   await vi.waitFor(() => expect(page.$state.get().isLoading).toBe(false));
-  // The thread begins anew at its end.
+  // After a lost connection, the thread returns known messages again, which must not appear twice.
   await page.loadMoreMessages();
   expect(read(page)).toHaveLength(9);
 });

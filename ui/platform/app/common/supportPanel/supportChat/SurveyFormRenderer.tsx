@@ -9,7 +9,7 @@ import { PLUGIN_ELEMENT_TYPES } from './chatConstants';
 import type { PluginElement } from './SupportChatClient';
 import './texts';
 
-/** Asks how the chat was, in a frame that opens on demand. */
+/** A survey about the chat. Its form opens in a frame when the user clicks a button. */
 export function SurveyFormRenderer({ items }: { items: readonly PluginElement[] }) {
   const [isOpen, setIsOpen] = useState(false);
   const text = items.find(({ type }) => type === PLUGIN_ELEMENT_TYPES.TEXT)?.text;

@@ -1,6 +1,6 @@
 import './TypingIndicatorBubble.css';
 
-/** Somebody is writing. */
+/** Shows that the support agent is typing. */
 export const TypingIndicatorBubble = ({ label }: { label: string }) => (
   <div className="c-typing-indicator-bubble" role="img" aria-label={label} title={label}>
     <span className="c-typing-indicator-bubble__dot" />

@@ -4,13 +4,13 @@ import { MAX_ATTACHMENTS_PER_SELECTION, REFUSED_ATTACHMENTS } from './chatConsta
 import './attachments.css';
 import './texts';
 
-/** Of its own, so that these dialogs replace no other one. */
+/** The dialogs about attachments have their own id, so that they don't replace other dialogs. */
 const DIALOG_ID = 'support-chat-attachments';
 
-/** Fulfils with whether the files have arrived. */
+/** Resolves with whether the service has received the files. */
 type Send = (files: readonly File[]) => Promise<boolean>;
 
-/** Sends chosen files, and tells how that goes. Fulfils with false when there are too many. */
+/** Sends the selected files, and shows the result. Returns `false` if nothing is sent. */
 export function sendFiles(files: readonly File[], send: Send) {
   if (!files.length) return false;
   if (files.length > MAX_ATTACHMENTS_PER_SELECTION) {

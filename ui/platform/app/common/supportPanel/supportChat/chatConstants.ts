@@ -1,8 +1,8 @@
-/** What the file chooser offers. */
+/** The file types that the file dialog offers. */
 export const ACCEPTED_ATTACHMENTS =
   '.docx, .doc, .pdf, .xls, .xlsx, .pptx, audio/*, image/*, video/*';
 export const MAX_ATTACHMENTS_PER_SELECTION = 10;
-/** What the service refuses, as the user reads it. */
+/** The file types that the service refuses, as the user reads them. */
 export const REFUSED_ATTACHMENTS =
   '.aac, .aiff, .apk, .application, .avi, .bmp, .cr2, .csv, .cur, .dng, .exe, .f4v, .flv, .fts, .hdr, .hevc, .html, .ico, .jsp, .odp, .ods, odt, .ott, .rtf, .txt, .wav, .winrar zip, .wma, .wmv, .pkg, .rpm';
 

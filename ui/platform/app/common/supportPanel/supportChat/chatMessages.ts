@@ -14,7 +14,7 @@ import {
 } from './SupportChatClient';
 import './texts';
 
-/** By id, oldest first. */
+/** The entries of a conversation by id, oldest first. */
 export type MessageList<Entry extends ChatEntry = ChatEntry> = ReadonlyMap<string, Entry>;
 
 export function getAgentName(agent?: SupportAgent | null) {
@@ -22,7 +22,7 @@ export function getAgentName(agent?: SupportAgent | null) {
   return String(agent.nickname || [agent.firstName, agent.surname].filter(Boolean).join(' '));
 }
 
-/** Puts older entries, oldest first, in front of a list. What the list has already keeps its record. */
+/** Adds older entries, oldest first, to the start of a list. Entries of the list aren't replaced. */
 export function mergeMessages(list: MessageList, older: readonly ChatEntry[]): MessageList {
   return new Map([
     ...older.map((entry) => [entry.id, list.get(entry.id) ?? entry] as const),
@@ -30,17 +30,17 @@ export function mergeMessages(list: MessageList, older: readonly ChatEntry[]): M
   ]);
 }
 
-/** An entry without a readable time counts as the newest. */
+/** The time by which an entry is sorted. An entry without a valid time counts as the latest. */
 const toMoment = ({ createdAt }: ChatEntry) => Date.parse(createdAt) || Number.POSITIVE_INFINITY;
 
-/** Entries of the same moment keep their order. */
+/** Sorts entries by time. Entries with the same time keep their order. */
 export function sortByTime(list: MessageList): MessageList {
   const moments = new Map([...list.values()].map((entry) => [entry, toMoment(entry)]));
   const getMoment = (entry: ChatEntry) => moments.get(entry) ?? 0;
   return new Map([...list].sort(([, a], [, b]) => getMoment(a) - getMoment(b)));
 }
 
-/** By the day on which each entry was created for the user, "YYYY-MM-DD". */
+/** Groups entries by the day of their creation in the user's time zone, as "YYYY-MM-DD". */
 export function groupByDay<Entry extends ChatEntry>(list: MessageList<Entry>) {
   return Map.groupBy(list.values(), ({ createdAt }) => formatDateTime(createdAt, 'YYYY-MM-DD'));
 }
@@ -57,14 +57,14 @@ export function getAgentAssignmentMessage({ data }: SupportEvent) {
   return localize('settings.supportChat.agentLeftMessage', { agentName: previousName });
 }
 
-/** Only a transfer that somebody has made is told. */
+/** Returns a text only if a person has transferred the chat, and not the service by itself. */
 export function getTransferMessage({ context }: SupportEvent) {
   const initiator = isObject(context) && context.initiator;
   if (!isObject(initiator) || initiator.type !== 'user') return undefined;
   return localize('settings.supportChat.agentTransferMessage');
 }
 
-/** What an event says in the conversation, if anything. */
+/** The text that describes an event in the conversation, or `undefined` if the event isn't shown. */
 export function describeEvent(event: SupportEvent) {
   if (event.type === SUPPORT_EVENT_TYPES.AGENT_CHANGED) return getAgentAssignmentMessage(event);
   if (event.type === SUPPORT_EVENT_TYPES.QUEUE_CHANGED) return getTransferMessage(event);
@@ -92,7 +92,7 @@ export const toOutgoingMessage = (
   consumer: { customFields: [] },
   consumerContact: { customFields: [] },
   idOnExternalPlatform: id,
-  // The service wants the record, and does without what is in it.
+  // The service requires this record, but ignores its values.
   browserFingerprint: {
     ip: null,
     location: null,
@@ -107,7 +107,7 @@ export const toOutgoingMessage = (
   },
 });
 
-/** Tells the agent whom they are talking to. */
+/** Data about the user that the support agent can see. */
 export const getChatCustomFields = (): Record<string, string> => ({
   company_name: User.company?.name ?? '',
   customer: User.full_name ?? '',

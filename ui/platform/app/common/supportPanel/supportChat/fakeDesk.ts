@@ -9,11 +9,11 @@ import {
   type SupportThread,
 } from './SupportChatClient';
 
-/** What the outside service has, for tests. It keeps its messages when a page is loaded anew. */
+/** Simulates the outside chat service in tests. Its messages survive a reload of the page. */
 export class FakeDesk {
   readonly entries: ChatEntry[] = [];
   isDown = false;
-  /** What becomes of the next sends. */
+  /** What happens to the next messages that the user sends. */
   readonly fates: ('refused' | 'lost' | 'unanswered')[] = [];
   readonly waiting: (() => void)[] = [];
   isSlow = false;
@@ -36,7 +36,7 @@ export class FakeDesk {
     return whole;
   }
 
-  /** The support writes. */
+  /** Adds a message from the support. */
   write(text: string) {
     const message = this.add<SupportMessage>({
       direction: 'outbound',

@@ -11,7 +11,7 @@ export async function openSupportChatClient(channel: SupportChatConfig) {
   await loadScript(supportChat.address);
   const library = getByPath<SupportChatLibrary>(globalThis, supportChat.library);
   if (!library) {
-    // Something else has answered in its place. The next try asks again.
+    // Removes a file that isn't the chat service's script, so that the next attempt loads it again.
     removeScript(supportChat.address);
     throw new Error(`"${supportChat.address}" brings no "${supportChat.library}".`);
   }

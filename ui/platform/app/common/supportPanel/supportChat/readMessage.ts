@@ -7,23 +7,23 @@ import type {
   SupportMessage,
 } from './SupportChatClient';
 
-/** What a message shows, in this order. */
+/** The parts of a message, in the order in which they are shown. */
 export interface ShownMessage {
   image?: { url?: string; fileName?: string };
   texts: readonly string[];
   links: readonly PluginElement[];
-  /** Part of the message itself, and not an answer to it. */
+  /** A button that belongs to the message itself, and isn't a suggested reply. */
   button?: PluginElement;
   survey?: readonly PluginElement[];
   attachments: readonly SupportAttachment[];
   replies: readonly ReplyAction[];
-  /** The replies stand one below the other. */
+  /** Whether the suggested replies stand one below the other. */
   isList: boolean;
 }
 
 const NOTHING: ShownMessage = { texts: [], links: [], attachments: [], replies: [], isList: false };
 
-/** Reads a message of any kind; those that say nothing we know have a text of their own for that. */
+/** Reads a message of any type. If it has no known content, the result contains its `fallbackText`. */
 export function readMessage({ messageContent, attachments }: SupportMessage): ShownMessage {
   const { type, payload, fallbackText } = messageContent ?? {};
   const read = { ...NOTHING, ...readPayload(type, payload ?? {}) };
@@ -91,11 +91,11 @@ function readPlugin(plugin: PluginElement = {}): Partial<ShownMessage> {
   }
 }
 
-/** What comes from outside may be anything. */
+/** The external service may return any value in place of a list. */
 const toList = <Item>(value?: readonly Item[] | null): readonly Item[] =>
   Array.isArray(value) ? value.filter(Boolean) : [];
 
-/** What is drawn of them is text, or isn't there. */
+/** Ensures that the texts and addresses of the elements are strings or `undefined`. */
 const toElements = (items?: readonly (PluginElement | undefined)[] | null) =>
   toList(items).map((item) => ({
     ...item,

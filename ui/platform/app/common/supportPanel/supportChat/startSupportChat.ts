@@ -8,8 +8,8 @@ import { SupportChatNotifier } from './notifier/SupportChatNotifier';
 import type { SupportChatService } from './SupportChatService';
 
 /**
- * Gives the panel its chat. What talks to the support is loaded with the first chat that opens, or for one
- * that is under way, whose answers the user wants to hear of on any page.
+ * Adds the chat to the support panel. Its code loads when a chat is first opened. If the user has written in
+ * a chat already, the code loads at once, since new messages are announced on any page.
  */
 export function startSupportChat() {
   let service: Promise<SupportChatService> | undefined;

@@ -36,7 +36,7 @@ const TRACKING_IDS = {
   REMOVE: 'cea1aa6b-c7b0-4241-9b21-3d28ac4a0d77',
 };
 
-/** Fills a saved list of cost centers, and renames it. */
+/** Adds cost centers to a saved list, removes them, and renames the list. */
 export function CostCenterEditListPopup2({
   canEdit = false,
   onRefreshList,
@@ -57,7 +57,7 @@ export function CostCenterEditListPopup2({
   }));
 
   const isAvailable = activeTab === LIST_TYPE.AVAILABLE;
-  // Whoever is done with choosing means these to be in the list.
+  // Saving also adds the selected rows, since users who have selected some want them in the list.
   const added = canEdit && isAvailable && !editor.isSaving ? rows : [];
   const hasChanges = isRenamed || added.length > 0;
   const saveAndClose = async () => {

@@ -8,19 +8,19 @@ import type { LimitData } from './LimitCostCenterListControl';
 type Id = string | number;
 
 interface CostCenterListSelectProps {
-  /** The number of the tree. */
+  /** The number of the cost center tree that the lists belong to. */
   index: Id;
-  /** The tree's name. */
+  /** The name of the cost center tree. */
   displayName?: string;
   listId?: Id | null;
   permissions?: { canView?: boolean; canAdd?: boolean; canEdit?: boolean };
-  /** Somebody may have made, changed or deleted a list. */
+  /** Called when the user may have created, changed or deleted a list. */
   onListsChange?: () => void;
-  /** Without a list, nothing is chosen any more. */
+  /** Called without `listId` when no list is selected any longer. */
   onChange: (choice: { index: Id; listId?: Id }) => void;
 }
 
-/** One of the saved lists of a tree. */
+/** Selects one of the saved lists of a cost center tree. */
 export function CostCenterListSelect({
   index,
   displayName,
@@ -66,5 +66,5 @@ export function CostCenterListSelect({
   );
 }
 
-/** An empty field would say that nothing is chosen. */
+/** The id serves as the name, since an empty field would look as if no list were selected. */
 const toUnnamed = (id: Id, name: string): LimitData => ({ id, name, display_name: name });

@@ -29,7 +29,7 @@ interface CreateCostCenterListPopupProps {
   onCreated?: (id: string | number) => void;
 }
 
-/** Asks for the name of a new list, and goes on to fill it. */
+/** Asks for the name of a new list, creates the list, and opens its editor. */
 export function CreateCostCenterListPopup({
   ccIndex,
   canEdit,
@@ -72,7 +72,7 @@ export function CreateCostCenterListPopup({
     } catch (error) {
       console.error(error);
       setFailures(explainFailure(error));
-      // The list may have been made all the same.
+      // Refreshes the lists, since the service may have created the list although the request failed.
       onRefreshList?.();
     } finally {
       endProgress();

@@ -21,7 +21,7 @@ export interface CostCenterLimit {
 
 interface LimitCostCenterProps
   extends Omit<LimitCostCenterListControlProps, 'ccData' | 'onChange'> {
-  /** What the name of the field begins with. */
+  /** The prefix of the field's name, which ends with the number of the cost center tree. */
   name?: string;
   type: CostCenterLimitType;
   ccData?: LimitData | null;
@@ -36,7 +36,7 @@ const listTypes = () => [
   { value: COST_CENTER_LIMIT_TYPE.LIST, label: localize('core.list') },
 ];
 
-/** Limits something to a cost center with all below it, or to a saved list. */
+/** Limits something to a cost center with everything below it, or to a saved list of cost centers. */
 export function LimitCostCenter({
   name = '',
   type,

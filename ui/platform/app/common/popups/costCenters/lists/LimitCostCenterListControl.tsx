@@ -25,7 +25,7 @@ import { confirmChange } from './confirmChange';
 import { openListEditor } from './openListEditor';
 import '../texts';
 
-/** A chosen list, or a chosen cost center. */
+/** A selected list of cost centers, or a selected cost center. */
 export interface LimitData {
   id?: string | number;
   name?: string;
@@ -43,17 +43,17 @@ export interface LimitCostCenterListControlProps
   canView?: boolean;
   canAdd?: boolean;
   canEdit?: boolean;
-  /** Further keys of the request for lists. */
+  /** Further query parameters for loading the saved lists of cost centers. */
   filter?: Query;
-  /** Somebody may have made, changed or deleted a list. */
+  /** Called when the user may have created, changed or deleted a list. */
   onListsChange?: () => void;
-  /** A list has been deleted, be it another one. */
+  /** Called when the user has deleted any list, not only the selected one. */
   onDelete?: () => void;
-  /** Gets an empty record when nothing is chosen any more. */
+  /** Called with an empty record when no list is selected any longer. */
   onChange: (list: LimitData, name: 'ccData') => void;
 }
 
-/** Finds a saved list of cost centers, and lets people make, fill and delete lists on the way. */
+/** Selects a saved list of cost centers. The user can also create, edit and delete lists here. */
 export function LimitCostCenterListControl({
   ccData,
   ccIndex,
@@ -76,7 +76,7 @@ export function LimitCostCenterListControl({
   const [renamed, setRenamed] = useState<CostCenterList>();
 
   const find = async (query: CostCenterListQuery, options?: RequestOptions) => {
-    // Lists of whoever the page is about.
+    // The `id` in the page's address says whose lists are requested.
     const { id } = parseQueryString(window.location.hash);
     const params = { ...(id && { owner_id: id }), ...filter };
     const { list, _total_count } = await CostCenterService.getCCList(
@@ -97,7 +97,7 @@ export function LimitCostCenterListControl({
     [ccIndex, filter],
   );
   const searchTable: LookupTableSearch = async ({ q, sorting, pagination }) => {
-    // The table tells a failure in its own place.
+    // Searches without a dialog for errors, since the table shows the error of a failed request itself.
     const query = { q, pagination, sort: sorting?.[0] };
     const { lists, total } = await find(query, EXPLAINED_IN_PLACE);
     return { data: lists, pagination: { ...pagination, totalRows: total } };
@@ -112,7 +112,7 @@ export function LimitCostCenterListControl({
       reload();
       onDelete?.();
     } catch (error) {
-      // People have been told why. Without an answer, the list may be gone all the same.
+      // Logs the error, which the user has seen. Loads the lists again, as the deletion may have worked.
       console.error(error);
       reload();
     } finally {
@@ -145,7 +145,7 @@ export function LimitCostCenterListControl({
       }),
     [canView, canAdd, handleEdit, handleDelete],
   );
-  // The service may name a stored one in its own way.
+  // A stored list may come with `display_name` in place of `name`.
   const stored = { ...ccData, name: ccData.name ?? ccData.display_name };
   const create = () =>
     ViewPopupService.showPopup({

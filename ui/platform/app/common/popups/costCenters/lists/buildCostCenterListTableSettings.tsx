@@ -13,7 +13,7 @@ interface ListTableOptions {
   onDelete: (list: CostCenterList) => void;
 }
 
-/** The saved lists of a tree, with what the user may do to each. */
+/** The table of saved cost center lists, with the actions that the user may take on each list. */
 export function buildCostCenterListTableSettings({
   canView,
   canAdd,

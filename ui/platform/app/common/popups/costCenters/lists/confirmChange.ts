@@ -5,8 +5,8 @@ import { isPlainObject } from '../../../../../runtime/objects/objectUtils';
 import '../texts';
 
 /**
- * Settles as the change of a list does. A lost or empty answer doesn't tell whether anything was done, so
- * `isDone` asks the service; people are told if nothing was.
+ * Settles with the outcome of a change to a list. After a missing or empty response, `isDone` finds out
+ * whether the change was made. If it wasn't, the user sees an error.
  */
 export async function confirmChange(change: Promise<unknown>, isDone: () => Promise<boolean>) {
   const answer = await change.catch((failure) => {

@@ -15,12 +15,12 @@ const onChange = vi.fn();
 let lists: { id: number; name: string; _links: object }[] = [];
 let members: number[] = [];
 let requests: Request[] = [];
-/** Holds a change back until it is called. */
+/** If set, the service responds to the next change only after this function is called. */
 let answerChange: (() => void) | undefined;
-/** The next change isn't made, and the service answers without a word. */
+/** Whether the service ignores the next change and responds with an empty body. */
 let isChangeDropped = false;
 let areMembersSilent: boolean;
-/** Lists are made and deleted, and nobody hears of it. */
+/** Whether the service creates and deletes lists, but its responses are lost. */
 let areAnswersLost = false;
 
 beforeEach(() => {

@@ -14,21 +14,21 @@ import { confirmChange } from './confirmChange';
 export interface EditedList {
   listId: string | number;
   listName: string;
-  /** The number of its tree. */
+  /** The number of the cost center tree that the list belongs to. */
   ccIndex: string | number;
 }
 
-/** A chosen cost center; reports add its name. */
+/** A selected cost center. Reports add its name. */
 export interface ListRow {
   value: string | number;
   name?: string;
 }
 
 const DEFAULT_LIMIT = 300;
-/** Each tab has its own: what can be added isn't what can be removed. */
+/** Each tab has its own selection: cost centers to add, or cost centers to remove. */
 const NOTHING_TICKED: Record<ListType, readonly ListRow[]> = { AVAILABLE: [], SELECTED: [] };
 
-/** A saved list while it is edited. Cost centers come and go at once; a new name waits to be saved. */
+/** Edits a saved list. Cost centers are added and removed at once, a new name is saved on closing. */
 export function useListEditor({ listId, listName, ccIndex }: EditedList) {
   const [name, setName] = useState(listName);
   const [savedName, setSavedName] = useState(listName);
@@ -57,12 +57,12 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
     readMembers();
   });
 
-  /** Sends the name as it is now. Rejects when that was refused, of which the service has told. */
+  /** Saves the current name, and adds or removes cost centers. Rejects after the user has seen the error. */
   const send = async (ids: readonly ListRow['value'][], action?: ListAction) => {
     const update = { name, treeIndex: ccIndex, ids, action };
     const saving = CostCenterListService.updateList(listId, update, { canShowOfflineModal: false });
     await confirmChange(saving, () => isDone(listId, update));
-    // More may have been typed since.
+    // Stores the name that was sent, since the user may have typed more while the request was running.
     setSavedName(name);
   };
 
@@ -77,7 +77,7 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
     limit,
     report,
     isRenamed: name !== savedName,
-    /** Sends a new name, and adds these rows. */
+    /** Saves the list's name, and adds the given rows to the list. */
     save: (added: readonly ListRow[]) =>
       send(
         added.map(({ value }) => value),
@@ -87,14 +87,14 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
       isTabChosen.current = true;
       setActiveTab(tab);
     },
-    /** Adds the chosen rows, or removes them. */
+    /** Adds the selected cost centers to the list, or removes them from it. */
     async change(action: ListAction) {
       if (!name.trim() || isSaving) return;
       setIsSaving(true);
       const ids = rows.map(({ value }) => value);
       try {
         await send(ids, action);
-        // What the list holds may not be readable right now.
+        // Updates the list's cost centers here, in case the request that reads them again fails.
         setMembers((now) => {
           const changed = ids.map(Number);
           const others = [...now].filter((id) => !changed.includes(id));

@@ -4,25 +4,25 @@ import type {
 } from '../../../../../components/advanceTable/reportPage';
 import { DataService } from '../../../../../services/DataService';
 
-/** How a report is run. */
+/** The address and the parameters with which a report is run. */
 export interface ReportApi {
   endpoint: string;
   parameters: Record<string, unknown>;
 }
 
 interface ReportSearch {
-  /** The fields of the report that are asked for. */
+  /** The names of the requested columns. */
   reportColumns: readonly string[];
   reportApi: ReportApi;
   query: ReportPageRequest;
 }
 
 interface ReportReply {
-  /** The report has failed. */
+  /** Error messages, set if the report has failed. */
   messages?: { text: string }[];
   header?: { columns?: ReportPage['columns'] };
   body?: { rows?: ReportPage['data'] };
-  /** Pages count from 0. */
+  /** The response counts pages from 0. */
   meta?: { current_page: number; total_rows?: number; rows_on_page: number };
 }
 
@@ -56,7 +56,7 @@ class ReportSearchServiceClass extends DataService {
       encodeURI(search.reportApi.endpoint),
       ReportPayloadMapper.mapToReportPayload(search),
       undefined,
-      // The table says why nothing came.
+      // Opens no dialog for errors, since the table shows the error of a failed request itself.
       { isReturnErrors: true, canShowOfflineModal: false },
     );
     if (!reply.messages) return ReportPayloadMapper.mapReportResponse(reply);

@@ -36,13 +36,13 @@ const listColumns = (): TableColumn[] => [
   ].map((column) => ({ ...column, isSortable: true, isTransformOnMobile: true })),
 ];
 
-/** An employer comes as a name, or as a link with one. */
+/** The service sends an employer as a text, or as a link whose label is the name. */
 function readLabel(value: unknown) {
   const { properties } = (value ?? {}) as { properties?: { label?: string } };
   return properties?.label ?? (typeof value === 'object' ? '' : String(value ?? ''));
 }
 
-/** Shows who belongs to the cost center of a row. */
+/** Adds a button to each cost center of a report, which opens a report of its employees. */
 export const ViewCostCenterAccountsConverter = withReportPopup<CostCenterCell>({
   getReportApi: ({ CostName, CostId, TreeRootId }) => ({
     endpoint: '/ui/reports/;company|cc|ViewAccountsWithDefaultCostCenter;/execution',

@@ -19,7 +19,7 @@ import {
 import { type ReportApi, ReportSearchService } from './ReportSearchService';
 import '../../../../../components/buttons/texts';
 
-/** Each gets the properties of the cell. */
+/** Configures a report that opens in a popup. Each function takes the properties of the clicked cell. */
 export interface ReportPopupConfig<Properties> {
   getReportApi: (properties: Properties) => ReportApi;
   getReportColumns: (properties: Properties) => readonly string[];
@@ -28,13 +28,13 @@ export interface ReportPopupConfig<Properties> {
   getTitle: (properties: Properties) => string;
   getButtonLabel: (properties: Properties) => string;
   getButtonIcon: (properties: Properties) => string;
-  /** Of the button in the cell, and of that in the menu of a row. */
+  /** The tracking ids of the button in the cell and of the button in the row's menu. */
   trackingIds: { BTN: string; BTN_HYBRID: string };
 }
 
 const POPUP_ID = 'REPORT_TABLE_CONVERTER';
 
-/** Makes the cells of a report open another one. */
+/** Converts the cells of a report into buttons that open another report in a popup. */
 export function withReportPopup<Properties>(
   config: ReportPopupConfig<Properties>,
 ): CellConverterDefinition {
@@ -118,12 +118,12 @@ type TableOptions = Pick<
 interface ReportTableProps extends TableOptions {
   reportColumns: readonly string[];
   tableSettings: Omit<AdvanceTableSettings, 'highlightColumns'>;
-  /** The first one is searched, until the user picks another. */
+  /** The first of these columns is searched until the user selects another one. */
   searchableColumns: readonly string[];
   reportApi: ReportApi;
 }
 
-/** The rows of a report in a popup. */
+/** The table of the report that opens in a popup. */
 function ReportTable({
   reportColumns,
   tableSettings,

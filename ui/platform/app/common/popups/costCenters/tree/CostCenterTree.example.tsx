@@ -8,7 +8,7 @@ export function LargeBranch() {
 
 const find = (selector: string) => document.querySelector<HTMLElement>(`[role=row] ${selector}`);
 
-/** How long a press takes until the page shows what came of it, in ms. */
+/** Measures the time from a click until the page has rendered its result, in ms. */
 async function measurePress(selector: string) {
   const start = performance.now();
   find(selector)?.click();
@@ -18,12 +18,12 @@ async function measurePress(selector: string) {
 
 const ARROW = '[aria-expanded]';
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, {
   measurements: {
     async 'Opening a branch of 2,000 cost centers'() {
       while (!find(ARROW)) await new Promise((resolve) => setTimeout(resolve, 50));
-      // The first time, it comes from the service.
+      // The first click loads the branch from the service, which the measurement leaves out.
       find(ARROW)?.click();
       while (!find('[aria-expanded=true]')) await new Promise((resolve) => setTimeout(resolve, 50));
       find(ARROW)?.click();

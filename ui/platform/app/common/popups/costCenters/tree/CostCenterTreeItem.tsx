@@ -17,7 +17,7 @@ interface CostCenterTreeItemProps {
   isOpen: boolean;
   isSelected?: boolean;
   isDisabled: boolean;
-  /** Missing where a branch isn't chosen whole. */
+  /** `undefined` where a branch can't be selected with everything below it. */
   selectionType?: SelectionType;
   onToggle: () => void;
   onChoose: () => void;
@@ -32,7 +32,7 @@ const TRACKING_IDS = {
   DESCRIBED_BRANCH: '7b2165f8-37d3-4505-bb86-a3b384a37334',
 };
 
-/** What stands in the row of a cost center. */
+/** The content of a cost center's row in the tree. */
 export function CostCenterTreeItem({
   node: { name, description, selectable },
   isMultiSelect,
@@ -97,7 +97,7 @@ const CHOICES = [
   { type: 'only', key: 'employee.only', trackingId: '55b8d82f-3051-4f3e-9095-6d6b603f1fd2' },
 ] as const;
 
-/** Says whether a branch is chosen whole, in part or without what is below it, and changes that. */
+/** Shows whether a branch is selected with all, some or none of its cost centers, and changes that. */
 function SelectionTypeControl({
   type,
   onChoose,

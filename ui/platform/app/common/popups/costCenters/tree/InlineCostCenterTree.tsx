@@ -5,7 +5,7 @@ import type { CostCenterNode } from '../../../../../services/costCenters/CostCen
 import { TreeTab } from './TreeTab';
 import { useCostCenterTree } from './useCostCenterTree';
 
-/** A chosen cost center, as lists of rows have it. */
+/** A selected cost center, in the format of table rows. */
 export interface TreeRowChoice {
   value: string | number;
 }
@@ -14,14 +14,14 @@ interface InlineCostCenterTreeProps {
   ccIndex: string | number;
   selectedRows: readonly TreeRowChoice[];
   onSelectedRowChange: (rows: TreeRowChoice[]) => void;
-  /** These are left out, with all below them. */
+  /** The cost centers in the edited list. The tree shows neither them nor the cost centers below them. */
   selectedCostCenterIds?: ReadonlySet<number>;
   selectionLimit?: number;
 }
 
 const NONE: ReadonlySet<number> = new Set();
 
-/** A tree for a saved list: every cost center can be chosen but those that the list holds. */
+/** A tree for editing a saved list: it offers all cost centers that the list doesn't contain yet. */
 export const InlineCostCenterTree = (props: InlineCostCenterTreeProps) => (
   <LoadedTree key={props.ccIndex} {...props} />
 );
@@ -65,7 +65,7 @@ function LoadedTree({
   );
 }
 
-/** The nodes as the list editor has them. A branch that the list holds whole has nothing to open. */
+/** Leaves out the nodes that the edited list contains. Branches without other nodes can't be expanded. */
 const offer = (
   nodes: CostCenterNode['children'],
   held: ReadonlySet<number>,

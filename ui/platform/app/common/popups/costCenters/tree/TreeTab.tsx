@@ -8,7 +8,7 @@ import { explainFailure } from '../../../../../core/http/explainFailure';
 import { CostCenterTree } from './CostCenterTree';
 import '../texts';
 
-/** The tree, or why there is none. */
+/** The cost center tree, or the reason why it can't be shown. */
 export function TreeTab(props: Omit<ComponentProps<typeof CostCenterTree>, 'tree'>) {
   const { tree, isLoading, error, load } = props.branches;
   if (!tree) {

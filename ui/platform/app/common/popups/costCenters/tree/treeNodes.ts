@@ -3,25 +3,25 @@ import type {
   CostCenterTop,
 } from '../../../../../services/costCenters/CostCenterService';
 
-/** The level whose branches come when somebody opens them. */
+/** The level whose nodes load their children only when the user expands them. */
 const BRANCH_LEVEL = 1;
 const NONE: readonly never[] = [];
 
-/** Its branch isn't there yet. */
+/** Whether the node has children that aren't loaded yet. */
 export const isUnloaded = ({ level, hasChildren, children }: CostCenterNode) =>
   level === BRANCH_LEVEL && Boolean(hasChildren) && !children?.length;
 
 export const isExpandable = (node: CostCenterNode) =>
   Boolean(node.children?.length) || isUnloaded(node);
 
-/** All below a node, each before its own children. */
+/** Lists all nodes below a node, each one before its own children. */
 export const listBelow = ({ children }: CostCenterTop): CostCenterNode[] =>
   (children ?? NONE).flatMap((child) => [child, ...listBelow(child)]);
 
 export const findNode = (tree: CostCenterTop, id: number) =>
   listBelow(tree).find((node) => node.id === id);
 
-/** The tree with a branch that has arrived. No node is changed: those on the way to it are replaced. */
+/** Adds a loaded branch to the tree. The nodes above the branch are copied, not changed. */
 export function addBranch<Node extends CostCenterTop>(
   tree: Node,
   id: number,
@@ -37,7 +37,7 @@ export function addBranch<Node extends CostCenterTop>(
     : tree;
 }
 
-/** What hangs on the node that was asked for: the answer is that node, or has it as its only child. */
+/** Returns the children of the requested node. The response is that node, or has it as its only child. */
 export function readBranch({ children }: CostCenterTop, id: number) {
   const [only, ...others] = children ?? NONE;
   const branch = only?.id === id && !others.length ? only.children : children;

@@ -12,7 +12,7 @@ import {
 const node = (id: number, level = 1, children?: CostCenterNode[], selectable = true) =>
   ({ id, name: `${id}`, level, selectable, children, hasChildren: Boolean(children) }) as const;
 
-/** 10 has 11 and 12, where 12 can't be chosen but has 13. */
+/** Node 10 has the children 11 and 12. Node 12 can't be selected, but its child 13 can. */
 const branch = node(10, 1, [node(11, 2), node(12, 2, [node(13, 3)], false)]);
 const NOTHING: number[] = [];
 

@@ -4,14 +4,14 @@ import type {
 } from '../../../../../services/costCenters/CostCenterService';
 import { findNode, listBelow } from './treeNodes';
 
-/** What is chosen in a tree. All marks of its nodes come from here. */
+/** The selected nodes of a tree. The state of all checkboxes is derived from it. */
 export interface TreeSelection {
   ids: ReadonlySet<number>;
-  /** The level of what was last chosen. */
+  /** The level of the node that was selected last. */
   level?: number;
 }
 
-/** The selection with its level, which owners don't always know. */
+/** Adds the level of the selected nodes, which the component with the tree may not know. */
 export function findLevel(selection: TreeSelection, tree: CostCenterTop): TreeSelection {
   const [first] = selection.ids;
   if (selection.level !== undefined || first === undefined) return selection;
@@ -19,13 +19,13 @@ export function findLevel(selection: TreeSelection, tree: CostCenterTop): TreeSe
 }
 
 export interface TreeRules {
-  /** How many can be chosen; without a number above 0 it is any number. */
+  /** How many nodes can be selected. Any number, if the limit is missing or not above 0. */
   limit?: number;
-  /** All that are chosen lie on one level, so no branch is chosen whole. */
+  /** Whether all selected nodes must have the same level, so no branch is selected with its children. */
   isSameLevelRequired?: boolean;
 }
 
-/** How a node is chosen: with all below it, with some of that, or alone. */
+/** How a node is selected: with everything below it, with some of it, or alone. */
 export type SelectionType = 'notSelected' | 'only' | 'custom' | 'all';
 
 export function getSelectionType(
@@ -46,7 +46,7 @@ export const hasLimit = (limit?: number): limit is number =>
 const getRoom = ({ size }: ReadonlySet<number>, limit?: number) =>
   hasLimit(limit) ? limit - size : Number.POSITIVE_INFINITY;
 
-/** Whether a node can't be chosen now, though others can. */
+/** Whether the limit or the required level keeps the user from selecting this node. */
 export function isLocked(
   { id, level }: CostCenterNode,
   selection: TreeSelection,
@@ -57,7 +57,7 @@ export function isLocked(
   return (isSameLevelRequired && isOtherLevel) || getRoom(selection.ids, limit) <= 0;
 }
 
-/** Chooses a node, or no longer, and what can be chosen below it. */
+/** Selects or deselects a node, together with all selectable nodes below it. */
 export function toggleNode(node: CostCenterNode, selection: TreeSelection, rules: TreeRules) {
   if (!selection.ids.has(node.id)) return chooseNode(node, 'all', selection, rules);
   const ids = new Set(selection.ids);
@@ -66,7 +66,7 @@ export function toggleNode(node: CostCenterNode, selection: TreeSelection, rules
   return { ids, level: ids.size ? selection.level : undefined };
 }
 
-/** Where there isn't room for all below the node, it is chosen alone. */
+/** Selects a node alone if the limit doesn't leave enough room for everything below it. */
 export function chooseNode(
   node: CostCenterNode,
   type: 'all' | 'only',

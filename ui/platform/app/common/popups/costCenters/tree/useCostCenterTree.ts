@@ -10,26 +10,26 @@ import { addBranch, findNode, isUnloaded, listBelow, readBranch } from './treeNo
 type Ids = ReadonlySet<number>;
 const NONE: Ids = new Set();
 
-/** A tree that comes branch by branch, and which of these are open. */
+/** Loads a cost center tree branch by branch, and holds which branches are expanded. */
 export function useCostCenterTree(provider: CostCenterProvider) {
   const [tree, setTree] = useState<CostCenterTop>();
   const [isLoading, setIsLoading] = useState(false);
   const [openIds, setOpenIds] = useState(NONE);
   const [loadingIds, setLoadingIds] = useState(NONE);
-  /** The branches on their way, for whoever else wants one. */
+  /** Requests for branches that are still running, so that no branch is requested twice. */
   const [coming] = useState(() => new Map<number, Promise<CostCenterNode | undefined>>());
-  /** Why the tree, or the branch that was asked for last, didn't come. */
+  /** Why the latest request for the tree or for a branch has failed. */
   const [error, setError] = useState<unknown>();
 
   const request = (parentId?: number) => {
     setError(undefined);
-    // They are read while the request is made.
+    // `getCostCenterTree` reads these keys when it builds its request.
     provider.setProviderKey('lazyLoad', parentId === undefined);
     provider.setProviderKey('parentId', parentId ?? -1);
     return provider.getCostCenterTree();
   };
 
-  /** Does nothing while it is there, or on its way. */
+  /** Loads the tree, unless it is loaded or loading already. */
   const load = useEvent(async () => {
     if (tree || isLoading) return;
     setIsLoading(true);
@@ -57,7 +57,7 @@ export function useCostCenterTree(provider: CostCenterProvider) {
     }
   };
 
-  /** Resolves with the node and all below it, or with nothing when that can't be had. */
+  /** Resolves with the node and its children, or with `undefined` if the request has failed. */
   const loadBranch = useEvent((node: CostCenterNode) => {
     const branch = coming.get(node.id) ?? fetchBranch(node);
     coming.set(node.id, branch);

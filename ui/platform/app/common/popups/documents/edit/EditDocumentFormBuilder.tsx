@@ -17,10 +17,10 @@ import './texts';
 const WIDGET = 'edit_document_widget';
 const DOCUMENT_TYPES = 'tovu.program.ui.docupload.UiControl_DocumentTypes';
 
-/** What the user may see of the form. */
+/** Which parts of the document form the user may see. */
 export interface EditDocumentMetadata {
   dataRetentionEnabled?: boolean;
-  /** Types are set up on a screen that the user can open. */
+  /** Whether the user can open the screen on which document types are set up. */
   canNavigateTypes?: boolean;
 }
 
@@ -28,7 +28,7 @@ interface DocumentFormData extends DocumentRecord {
   categories?: readonly (string | null)[];
 }
 
-/** Builds the form about one document, or about what several have in common. */
+/** Builds the form for editing one document, or the fields that several documents share. */
 export const EditDocumentFormBuilder = {
   buildForm(
     data: DocumentFormData,
@@ -52,7 +52,7 @@ export const EditDocumentFormBuilder = {
   },
 };
 
-/** Who can download a document, which its type may say. */
+/** The name of the accounts that can download a document. The document's type may define it. */
 export const nameAccounts = (type: DocumentRecord['document_type'], hasCustomFilter = false) => ({
   display_name:
     type?.can_be_downloaded_by ??
@@ -66,7 +66,7 @@ function buildFields(
   { dataRetentionEnabled, canNavigateTypes }: EditDocumentMetadata,
 ) {
   const { file_name: name, file_size: size } = data;
-  // It isn't on this device, and fields show such files by their display names.
+  // The file isn't on this device. File fields show such files by their `display_name`.
   const storedFile = name && { name, size, display_name: name };
   const extraInfo = [FIELDS.EXTRA_INFO_1, FIELDS.EXTRA_INFO_2, FIELDS.EXTRA_INFO_3] as const;
   const category = build.newSimpleComboBox({

@@ -26,16 +26,16 @@ import { EditDocumentToolbar } from './EditDocumentToolbar';
 import { EDIT_DOCUMENT_FIELDS } from './editDocumentFields';
 import './texts';
 
-/** The id under which the popup is to be opened. */
+/** The popup must be opened under this id, with which it closes itself. */
 export const EDIT_DOCUMENT_POPUP = 'EDIT_DOCUMENT_POPUP';
 
 interface EditDocumentPopupProps {
   fileType?: string;
-  /** None adds a document. */
+  /** The documents to edit. Without ids, the popup uploads a new document. */
   documentIds?: readonly (string | number)[];
-  /** Of a new document. */
+  /** The initial type of a new document. */
   documentType?: DocumentTypeRecord;
-  /** Changes what several documents are to have in common. */
+  /** Whether the popup edits the fields that several documents share. */
   isMassEdit?: boolean;
   onSuccessSave?: () => void;
   onPopupClose?: () => void;
@@ -44,7 +44,7 @@ interface EditDocumentPopupProps {
 
 const NO_IDS: readonly never[] = [];
 
-/** What is said about a document, and its file; or about several at once. */
+/** Edits the details and the file of a document, or the details that several documents share. */
 export function EditDocumentPopupContainer({
   fileType,
   documentIds = NO_IDS,
@@ -82,7 +82,7 @@ export function EditDocumentPopupContainer({
 
   const send = async (request: (data: DocumentPayload) => Promise<unknown>) => {
     if (!form.validate()) {
-      // What is wrong stands there.
+      // Scrolls to the form's validation messages, which stand at the top.
       body.current?.scrollTo({ top: 0 });
       return;
     }
@@ -143,7 +143,7 @@ export function EditDocumentPopupContainer({
 }
 EditDocumentPopupContainer.POPUP_ID = EDIT_DOCUMENT_POPUP;
 
-/** With another type, others can download the document. */
+/** Updates the accounts that can download the document, which depend on its type. */
 function followType(tree: FormNode) {
   const form = new FormModel(tree);
   const [type] = form.getFieldValues([EDIT_DOCUMENT_FIELDS.DOCUMENT_TYPE]);
@@ -159,7 +159,7 @@ const getTitle = (isMassEdit: boolean, isSingleEdit: boolean) => {
   return isSingleEdit ? localize('core.documentInformation') : localize('core.uploadFile');
 };
 
-/** The form does without it. */
+/** Loads which parts of the form the user may see. If this fails, the form leaves them out. */
 async function loadMetadata(fileType?: string): Promise<EditDocumentMetadata> {
   try {
     const { items = [] } = await DocumentsApi.getMetadata(fileType);
@@ -174,7 +174,7 @@ async function loadMetadata(fileType?: string): Promise<EditDocumentMetadata> {
   }
 }
 
-/** Asks before the popup closes, and tells its owner once it has. */
+/** Asks about unsaved changes before the popup closes, and calls `onPopupClose` afterwards. */
 function useClosing(onPopupClose?: () => void) {
   const state = useRef({ isAgreed: false, hasClosed: false }).current;
   const notify = useEvent(() => onPopupClose?.());

@@ -4,7 +4,7 @@ import './texts';
 
 interface EditDocumentToolbarProps {
   isLoading?: boolean;
-  /** Without these there is nothing to save yet. */
+  /** `onUpload` and `onSave` are `undefined` until the form has loaded. */
   onUpload?: () => void;
   onSave?: () => void;
   isAddMode?: boolean;

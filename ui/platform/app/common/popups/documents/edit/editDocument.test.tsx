@@ -23,7 +23,7 @@ const DOCUMENT = {
 };
 const onSuccessSave = vi.fn();
 const onPopupClose = vi.fn();
-/** How the service answers what isn't about reading. */
+/** The service's response to every request that isn't a GET. */
 let save: () => Response;
 let isDown = false;
 let categories: (string | null)[] | null;

@@ -20,7 +20,7 @@ const pickAttributes = (values: Values) =>
 const readTypeId = (values: Values) =>
   (values[FIELDS.DOCUMENT_TYPE] as { id?: unknown } | undefined)?.id;
 
-/** What is said about one document, as uploads take it. */
+/** Converts the form's values to an upload request for one document. */
 export const toDocumentPayload = (values: Values): Values => ({
   file: values[FIELDS.FILE],
   displayName: values[FIELDS.DISPLAY_NAME],
@@ -30,7 +30,7 @@ export const toDocumentPayload = (values: Values): Values => ({
   attributes: pickAttributes(values),
 });
 
-/** What several documents are to have in common. What is empty stays as it is in each. */
+/** Converts the form's values to a change of several documents. Empty fields leave the documents' values. */
 export function toSharedPayload(values: Values): Values {
   const filled = Object.fromEntries(Object.entries(values).filter(([, value]) => value));
   const id = readTypeId(filled);

@@ -19,7 +19,7 @@ import './ContentChecklistItem.css';
 
 export interface ItemHandlers {
   activeId?: ChecklistItem['id'];
-  /** Counts a tick that is on its way to the service. */
+  /** Whether a step is completed, including changes that are still being saved. */
   isDone: (item: ChecklistItem) => boolean;
   onItemSelect: (item: ChecklistItem) => void;
   onItemCheck: (item: ChecklistItem) => void;
@@ -29,7 +29,7 @@ interface ItemProps extends ItemHandlers {
   item: ChecklistItem;
 }
 
-/** A step, or a note between steps. */
+/** A step of a checklist, or a note between its steps. */
 export function ContentChecklistItem({ item, ...handlers }: ItemProps) {
   const link = getUsableLink(item);
   const redirect = () => {
@@ -56,7 +56,7 @@ export function ContentChecklistItem({ item, ...handlers }: ItemProps) {
 
 interface CalloutProps {
   item: ChecklistItem;
-  /** There is somewhere to go. */
+  /** Whether the item has a link that works on this page. */
   isUrl: boolean;
   onRedirect: () => void;
 }
@@ -68,7 +68,7 @@ interface TickProps extends CalloutProps {
   className?: string;
 }
 
-/** The theme's colours mark the step that one is at. */
+/** Uses the theme's colours to mark the step that the user has selected. */
 const getTickStyle = ({ isActive, theme: { main } }: TickProps & ThemedProps) =>
   isActive &&
   main?.tertiary1 &&
@@ -108,7 +108,7 @@ const ContentChecklistCallout = ({
   </CalloutBox>
 );
 
-/** Classic pages have screens that the client lacks. */
+/** Returns the link if it works here. Some links lead to screens that exist in classic pages only. */
 function getUsableLink({ link }: ChecklistItem) {
   const isUsable = link?.url || (link?.blendedUrl && classicHost.isInClassicHost());
   return isUsable ? link : undefined;
@@ -119,7 +119,7 @@ function follow({ url = '', blendedUrl, params, type }: ChecklistLink) {
     SystemBrowser.open(url, '_blank');
     return;
   }
-  // It may be the page under the panel.
+  // On phones, closes the support panel, which would cover the page that the link opens.
   SupportPanelService.makeWay();
   // The host around the client wants a route without its query.
   const [baseUrl = ''] = url.split('?');

@@ -14,11 +14,11 @@ import '../texts';
 interface ContentChecklistViewProps extends ItemHandlers {
   eventTitle?: string;
   checklist: Checklist;
-  /** A tick is on its way to the service. */
+  /** Whether a change of the checklist is being saved. */
   isSaving?: boolean;
 }
 
-/** How far one has come, and the steps in their groups. */
+/** The progress of a checklist, and its steps by group. */
 export function ContentChecklistView({
   eventTitle,
   checklist,

@@ -8,9 +8,9 @@ import { Device } from '../../../../../core/shell/Device';
 import { ContentChecklistMapper } from '../../../../../services/supportPanel/ContentChecklistMapper';
 import { ContentChecklist } from './ContentChecklist';
 
-/** The service: a request turns the tick of its item over. */
+/** The completed steps in the simulated service. A PUT request toggles its step. */
 let done: Record<string, boolean>;
-/** What happens to the next requests, by method; without a word they succeed. */
+/** How the next requests fail, by method. Other requests succeed. */
 let faults: { GET: string[]; PUT: string[] };
 let held: PromiseWithResolvers<void> | undefined;
 let saves: string[];
@@ -119,7 +119,7 @@ test('while nobody knows what the service has, a press asks it first', async () 
   await settle();
   expect(done.badge).toBe(true);
   await expect.element(badge).not.toBeChecked();
-  // Wants it done, which it is.
+  // The step is completed already, so the click sends no request.
   await badge.click();
   await settle();
   expect([done.badge, saves]).toEqual([true, ['badge']]);

@@ -15,7 +15,7 @@ import { ContentChecklistService } from '../../../../../services/supportPanel/Co
 
 type Id = ChecklistItem['id'];
 
-/** A tick that the service hasn't answered yet. */
+/** A change of a step to which the service hasn't responded yet. */
 interface Tick {
   id: Id;
   isDone: boolean;
@@ -25,16 +25,16 @@ const findItem = (checklist: Checklist | undefined, id: Id) =>
   checklist?.groups.flatMap(({ items }) => items).find((item) => item.id === id);
 
 /**
- * A checklist at the service. Its request only turns a tick over, so it goes out only while the service is
- * known to have the other state: after a failure, the list is loaded first.
+ * Loads a checklist, and saves changes of its steps. The service can only toggle a step, so a change is sent
+ * only while the step's stored state is known. After a failure, the list is loaded first.
  */
 export function useChecklist(address: string, eventId: Id) {
   const [checklist, setChecklist] = useState<Checklist>();
   const [failure, setFailure] = useState<unknown>();
   const [ticks, setTicks] = useState<readonly Tick[]>([]);
-  /** What the service has taken since it last gave the list. */
+  /** Changes that the service has accepted since the checklist was last loaded. */
   const [taken, setTaken] = useState<readonly Tick[]>([]);
-  /** None while it isn't known what the service has. */
+  /** The checklist as the service has stored it, or `undefined` while that is unknown. */
   const known = useRef<Checklist>(undefined);
   const inTurn = useLazyRef(createTaskQueue).current;
 
@@ -65,12 +65,12 @@ export function useChecklist(address: string, eventId: Id) {
       await ContentChecklistService.saveChecklists(address, id, { eventId });
       setTaken((others) => [...others, tick]);
     } finally {
-      // Whatever has come of it, this is what the service has. A failure to hear it counts at the next tick.
+      // Loads the stored checklist, even if saving has failed. If this fails, the next change loads it.
       await load(EXPLAINED_IN_PLACE).catch(console.error);
-      // The same steps may be shown elsewhere.
+      // Notifies other parts of the page, which may show the same steps.
       LegacyPageEvents.publish(LEGACY_PAGE_EVENTS.CHECKLIST_UPDATED);
     }
-    // An odd answer can pass for a success, so the list that came after it decides.
+    // The service can report success without having changed the step, so the loaded list decides.
     const stored = findItem(known.current, id);
     if (stored && stored.isCompleted !== isDone) {
       messagePort.error({ content: localize('core.serverError') });
@@ -86,7 +86,7 @@ export function useChecklist(address: string, eventId: Id) {
     try {
       await inTurn(() => save(tick));
     } catch (error) {
-      // The user has been told.
+      // The error is only logged, since the user has already seen it.
       console.error(error);
     }
     setTicks((waiting) => waiting.filter((other) => other !== tick));

@@ -6,8 +6,8 @@ import { SupportPanelService } from '../../SupportPanelService';
 import './texts';
 
 /**
- * Tells of messages that have come while no chat was in sight. Whether there are any stands in the session
- * storage under the customer's id: "false" until the user has seen them.
+ * Shows a toast about messages that arrived while no chat was visible. The session storage says under the
+ * customer's id whether the user has seen all messages: "true" or "false".
  */
 export class SupportChatNotifierClass extends Observer {
   private toast?: Promise<number | undefined>;
@@ -17,14 +17,14 @@ export class SupportChatNotifierClass extends Observer {
     this.subscribe('NOTIFY_MESSAGE_SENT', this.handleNotifyMessageSent);
   }
 
-  /** Notes whether the newest message has been seen, and tells of it if it hasn't. */
+  /** Stores whether the user has seen the latest message, and shows a toast if not. */
   note(customerId: string, isSeen: boolean) {
     writeEntry(customerId, String(isSeen));
     this.publish('NOTIFY_MESSAGE_SENT', customerId);
     if (isSeen) this.publish('NOTIFY_MESSAGE_SEEN');
   }
 
-  /** Shows the toast anew, or takes it away. */
+  /** Shows a new toast if there are unseen messages. Removes the previous one. */
   readonly handleNotifyMessageSent = (customerId: string) => {
     const shown = this.toast;
     this.toast = undefined;

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { build } from 'vite';
 
-/** Builds one classic script, for what isn't a module of a page. */
+/** Builds a classic script, for code that a page can't load as a module. */
 export async function buildScript(entry: string) {
   const result = await build({
     configFile: false,

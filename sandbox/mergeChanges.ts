@@ -3,15 +3,15 @@ import { deepEqual, isEmptyValue, isPlainObject } from '../ui/platform/runtime/o
 type Parts = Record<string, unknown>;
 
 export interface Versions {
-  /** What a page knew before its user changed it. */
+  /** The value that the page had loaded before the user changed it. */
   known: unknown;
-  /** What the page has made of it. */
+  /** The value that the page has sent. */
   sent: unknown;
-  /** What the service has by now. */
+  /** The value that the service has stored by now. */
   stored: unknown;
 }
 
-/** A value with what two people have made of it. `settle` decides where both have changed the same. */
+/** Merges two users' changes to a value. `settle` decides where both have changed the same part. */
 export function mergeChanges(
   { known, sent, stored }: Versions,
   settle: (versions: Versions) => unknown,
@@ -30,8 +30,8 @@ export function mergeChanges(
 }
 
 /**
- * What can change without the rest. The lines of an address belong together, but each phone is a thing of
- * its own, and so is each row of a list whose rows have names.
+ * The parts of a value that can change independently. An address is a single part, but each phone number is a
+ * part of its own, and so is each row of a list whose rows have names.
  */
 function readParts(value: unknown): Parts | undefined {
   if (Array.isArray(value)) return readRows(value);
@@ -40,7 +40,7 @@ function readParts(value: unknown): Parts | undefined {
   return isPlainObject(value) && !Object.values(value).some(isWhole) ? value : undefined;
 }
 
-/** Identity numbers are known by their type, and jobs by their first day, as it is stored or in a form. */
+/** Fields that identify a row: the type of an identity number, or the first day of a job. */
 const ROW_NAMES = ['type', 'effective_from', 'date_from'];
 
 function readRows(rows: unknown[]): Parts | undefined {
@@ -54,7 +54,7 @@ function readRows(rows: unknown[]): Parts | undefined {
 
 const isSame = (a: unknown, b: unknown) => deepEqual(dropEmpty(a), dropEmpty(b));
 
-/** Forms write nothing in several ways. */
+/** Removes empty values, since forms send them in several ways. */
 function dropEmpty(value: unknown): unknown {
   if (isEmptyValue(value)) return undefined;
   if (Array.isArray(value)) return value.map(dropEmpty);

@@ -13,7 +13,7 @@ import { html as markup } from './service/pages/html';
 
 const root = resolve(import.meta.dirname, '..');
 
-/** Each page by its address: its source, and what the build makes of it. */
+/** The pages by address, each with its source and its built file. */
 const PAGES = {
   '/': { source: 'sandbox/phone/frame.html', built: 'sandbox/sandbox/phone/frame.html' },
   '/gallery/': {
@@ -29,9 +29,9 @@ const PAGES = {
 } as const;
 
 /**
- * The app's page and those of the site can run on the phone, whose simulator must come before their first
- * script. It also brings the service's time, to which the gallery and the page around the phone keep as
- * well. Who types the site's address is in a browser.
+ * The script tag with the phone's simulator, for pages that can run on the phone. It must run before their
+ * first script. It also sets the page's clock to the service's time, which the gallery and the page around
+ * the phone need, too. A site page without a referrer was opened in a browser, not by the app.
  */
 function getPhoneScript(address: string, referrer?: string) {
   const isSite = address.endsWith('.home');
@@ -66,7 +66,7 @@ export async function servePages(app: Express, server: Server) {
   }
 }
 
-/** The script of an outside service, which pages seldom want. */
+/** Serves the script of a simulated service. It is built at the first request, as few pages need it. */
 function serveScript(app: Express, isDev: boolean, address: string, entry: string) {
   let script: Promise<string> | undefined;
   app.get(address, async (_request, response) => {
@@ -75,7 +75,7 @@ function serveScript(app: Express, isDev: boolean, address: string, entry: strin
   });
 }
 
-/** The service that keeps people's files, with what is in them. */
+/** Serves the simulated service for users' files, with the files' content. */
 function serveDrive(app: Express, isDev: boolean) {
   serveScript(app, isDev, '/sandbox/drive/api.js', 'drive/driveScript.ts');
   app.get('/sandbox/drive/files/:id', (request, response) => {
@@ -84,7 +84,7 @@ function serveDrive(app: Express, isDev: boolean) {
   });
 }
 
-/** The maps service, with the small marker that it has. */
+/** Serves the simulated maps service, with the image of its small marker. */
 function serveMaps(app: Express, isDev: boolean) {
   serveScript(app, isDev, '/sandbox/maps/api/js', 'maps/mapsScript.ts');
   app.get('/images/googlemap/red-small-dot2.png', (_request, response) => {
@@ -95,7 +95,7 @@ function serveMaps(app: Express, isDev: boolean) {
   });
 }
 
-/** Writes into a page what the service knows of it. Its scripts come in its language. */
+/** Adds the service's attributes and title to a page, and selects the scripts in the page's language. */
 function fillIn(html: string, page?: HomePage) {
   if (!page) return html;
   const locale = page.attributes['data-lang'];
@@ -110,7 +110,7 @@ function fillIn(html: string, page?: HomePage) {
 
 type Page = (typeof PAGES)[keyof typeof PAGES];
 
-/** Built apart from the client, and named without a version: browsers have to ask each time. */
+/** Modules that are built separately. Their names have no version, so browsers check for changes. */
 const modules = express.static(join(root, 'dist/online/@modules'));
 
 async function serveSources(app: Express, server: Server) {
@@ -144,8 +144,8 @@ function serveBuild(app: Express) {
 }
 
 /**
- * The app's own files lie on a phone. Here a worker of the browser's keeps them, so that the app opens
- * without a network, too.
+ * The script of a service worker that stores the app's files, so that the app opens without a network. On a
+ * real phone, these files are part of the app.
  */
 async function writeFileKeeper() {
   const folders = ['en-US', 'assets'].map(async (folder) =>

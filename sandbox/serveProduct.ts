@@ -7,16 +7,16 @@ import express, { type RequestHandler } from 'express';
 const packTightly = promisify(brotliCompress);
 const pack = promisify(gzip);
 
-/** By the names that browsers know them by. One step below the best, which takes twice as long. */
+/** How files are compressed, by encoding. Brotli's best quality, 11, would take twice as long as 10. */
 const ENCODINGS = {
   br: (file: Buffer) => packTightly(file, { params: { [constants.BROTLI_PARAM_QUALITY]: 10 } }),
   gzip: (file: Buffer) => pack(file),
 };
 
-/** Each name holds a hash of the content, so nothing here grows old. */
+/** Compressed files never change, since each name contains a hash of the content. */
 const compressed = new Map<string, Buffer>();
 
-/** Serves a built product for good, with its scripts and style sheets compressed as the service sends them. */
+/** Serves a built product, which browsers can cache for good. Scripts and style sheets are compressed. */
 export function serveProduct(folder: string): RequestHandler[] {
   const sendCompressed: RequestHandler = async (request, response, next) => {
     const name = /^\/[\w-]+\/[\w.-]+\.(?:js|css)$/.exec(request.path)?.[0];

@@ -20,7 +20,7 @@ server.listen(wanted, () => {
   const { port } = server.address() as AddressInfo;
   const address = `http://localhost:${port}`;
   console.log(`Worvio runs at ${address}/`);
-  // A program that has started it wants to know, and takes it along when it ends.
+  // Sends the server's address to a parent process. The sandbox ends together with that process.
   process.send?.(address);
 });
 process.once('disconnect', () => process.exit());

@@ -10,9 +10,9 @@ import type {
 } from '../../ui/platform/app/common/supportPanel/supportChat/SupportChatClient';
 import { Listeners } from '../../ui/platform/core/collections/Listeners';
 
-/** Stands in for the script of the outside chat service, and talks to the desk through a socket. */
+/** Replaces the script of the external chat service, and connects to the simulated one by socket. */
 
-/** Between two tries to connect, in ms. */
+/** The pause between two attempts to connect, in ms. */
 const PAUSE = 1000;
 
 interface Question {
@@ -170,10 +170,10 @@ async function upload(file: File): Promise<SupportAttachment> {
   return { id: crypto.randomUUID(), fileName: file.name, friendlyName: file.name, url };
 }
 
-/** The same machine by its other name, which is another origin: where outside pages are framed from. */
+/** The machine's other name. Pages under that name have another origin, as external pages do. */
 const OTHER_NAMES: Record<string, string> = { localhost: '127.0.0.1', '127.0.0.1': 'localhost' };
 
-/** The desk names its own pages without their host. */
+/** Adds the host to addresses that the simulated chat service sends without one. */
 function completeAddress(key: string, value: unknown) {
   if (key !== 'url' || typeof value !== 'string' || !value.startsWith('/')) return value;
   const url = new URL(value, location.href);

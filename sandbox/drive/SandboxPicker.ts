@@ -9,7 +9,7 @@ const Action = { LOADED: 'loaded', PICKED: 'picked', CANCEL: 'cancel' };
 const Feature = { NAV_HIDDEN: 'navHidden', MULTISELECT_ENABLED: 'multiselectEnabled' };
 const ViewId = { RECENTLY_PICKED: 'recently-picked' };
 
-/** Only knows what it shows: the user owns all of it, and has picked it lately. */
+/** A filter for the drive's files. Options for owned files have no effect, as the user owns all files. */
 class DocsView {
   private types?: string[];
   private text = '';

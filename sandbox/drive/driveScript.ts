@@ -1,7 +1,7 @@
 import { driveFiles } from './files';
 import { picker } from './SandboxPicker';
 
-/** In each character one byte, as the service sends what is in a file. */
+/** Returns the file's content as the real service does: a text with one character for each byte. */
 function readMedia({ fileId }: { fileId: string }) {
   const file = driveFiles.find(({ id }) => id === fileId);
   if (!file) return Promise.reject(new Error(`There is no file ${fileId}.`));
@@ -9,7 +9,7 @@ function readMedia({ fileId }: { fileId: string }) {
   return Promise.resolve({ body: String.fromCharCode(...bytes) });
 }
 
-/** Stands in for the outside service that keeps people's files: whoever asks is signed in. */
+/** Replaces the script of the external service for users' files. The user is always signed in. */
 const parts = {
   client: {
     init: async () => {},

@@ -16,7 +16,7 @@ const chosen = settings.theme && galleryThemes[settings.theme];
 if (chosen) changeTheme(ThemeTransform.transform(chosen));
 const Density = settings.density === 'compact' ? AllCompactOn : DefaultOn;
 
-/** Gives the examples the theme, surface and density that were chosen. */
+/** Renders the examples with the selected theme, background and density. */
 export function ExampleSurface({ children }: { children: ReactNode }) {
   return (
     <ThemeProvider>
@@ -32,7 +32,7 @@ export function ExampleSurface({ children }: { children: ReactNode }) {
   );
 }
 
-/** As tight as it gets: buttons and choices follow only where they are told to. */
+/** Makes all controls compact. Icon buttons and radio buttons need wrappers of their own for that. */
 function AllCompactOn({ children }: { children: ReactNode }) {
   return (
     <CompactOn>

@@ -21,7 +21,7 @@ export function Gallery() {
     );
   }
 
-  /** On a phone the list of pages and the toolbar are folded away. */
+  /** Props of the buttons that expand the list of pages or the toolbar on phones. */
   const fold = (part: typeof unfolded) => ({
     'aria-expanded': unfolded === part,
     ariaControls: `gallery-${part}`,

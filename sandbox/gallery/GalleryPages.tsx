@@ -37,7 +37,7 @@ export const GalleryPages = ({ currentPage, isUnfolded }: GalleryPagesProps) => 
   </nav>
 );
 
-/** The list begins at its top with each page that is opened. */
+/** When a page opens, the list starts at its top, where the page's own link may not be visible. */
 function scrollIntoView(link: Element | null) {
   link?.scrollIntoView({ block: 'center' });
 }

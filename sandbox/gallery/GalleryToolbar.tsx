@@ -35,7 +35,7 @@ const LOOKS: { label: string; name: keyof GallerySettings; options: Options }[] 
   },
 ];
 
-/** Restyles all examples at once, and draws them for another user. */
+/** Changes the look of all examples, and the user for whom they are rendered. */
 export const GalleryToolbar = ({ isUnfolded }: { isUnfolded: boolean }) => (
   <form
     id="gallery-toolbar"

@@ -18,7 +18,7 @@ const modules = {
   ...import.meta.glob<Record<string, unknown>>('/ui/**/*.example.tsx'),
   ...import.meta.glob<Record<string, unknown>>('./pages/*.example.tsx'),
 };
-// One pattern each, as above: together they would name their files in another way.
+// One call for each pattern, so that the paths are the same as in `modules`.
 const sources = {
   ...import.meta.glob<string>('/ui/**/*.example.tsx', { query: '?raw', import: 'default' }),
   ...import.meta.glob<string>('./pages/*.example.tsx', { query: '?raw', import: 'default' }),
@@ -34,10 +34,10 @@ export const examplePages: ExamplePage[] = Object.entries(modules)
   })
   .sort((a, b) => a.family.localeCompare(b.family) || a.title.localeCompare(b.title));
 
-/** The components that an example file exports, in its own order, each with its name in words. */
+/** The components that an example file exports, in the file's order, with titles made of their names. */
 export async function loadExamples({ load, loadSource }: ExamplePage): Promise<Example[]> {
   const [module, source = ''] = await Promise.all([load(), loadSource?.()]);
-  // A module lists its exports by their names.
+  // A module lists its exports alphabetically, so the source shows their order.
   const place = (name: string) =>
     source.search(new RegExp(`^export (const|function) ${name}\\b`, 'm'));
   return Object.entries(module)
@@ -46,7 +46,7 @@ export async function loadExamples({ load, loadSource }: ExamplePage): Promise<E
     .map(([name, value]) => ({ title: toWords(name), Component: value as ComponentType }));
 }
 
-/** "SplitButtons" in words: "Split buttons". */
+/** Turns "SplitButtons" into "Split buttons". */
 function toWords(name: string) {
   const words = name.replace(/([a-z\d])([A-Z])/g, '$1 $2').toLowerCase();
   return words.charAt(0).toUpperCase() + words.slice(1);

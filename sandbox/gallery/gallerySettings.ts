@@ -1,4 +1,4 @@
-/** How the examples are drawn; it all stands in the address, so that a test can open any of it. */
+/** How the examples are rendered. All settings are in the address, so a test can open any look. */
 export interface GallerySettings {
   page?: string;
   theme?: string;
@@ -6,7 +6,7 @@ export interface GallerySettings {
   density?: string;
   buttons?: string;
   lang?: string;
-  /** Draws the examples alone, without the gallery around them. */
+  /** Renders the examples alone, without the gallery around them. */
   bare?: string;
 }
 

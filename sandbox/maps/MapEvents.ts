@@ -1,6 +1,6 @@
 import { Listeners } from '../../ui/platform/core/collections/Listeners';
 
-/** Listeners by the name of their event. */
+/** Manages listeners for a map's events, by the event's name. */
 export class MapEvents {
   private readonly listeners = new Map<string, Listeners<[unknown]>>();
 

@@ -1,7 +1,7 @@
 import { type Pixels, toPixels } from '../../ui/platform/components/map/mapProjection';
 import type { MapPoint } from '../../ui/platform/components/map/mapsLibrary';
 
-/** Blocks at the level that is shown, in pixels; they double with the zoom until the next kind comes. */
+/** The distance between two streets, in px. It is the same at every zoom. */
 const BLOCK = 96;
 const COLOURS = {
   land: '#f2f0ea',
@@ -11,7 +11,7 @@ const COLOURS = {
   road: '#f6d58e',
 };
 
-/** An invented land of streets, parks and ponds, which is the same wherever one comes from. */
+/** Draws invented streets, parks and ponds. At a given zoom, a place always looks the same. */
 export function drawLand(canvas: HTMLCanvasElement, centre: MapPoint, zoom: number) {
   const { clientWidth: width, clientHeight: height } = canvas;
   const context = canvas.getContext('2d');
@@ -34,7 +34,7 @@ export function drawLand(canvas: HTMLCanvasElement, centre: MapPoint, zoom: numb
       context.fillRect(column * BLOCK - corner.x, row * BLOCK - corner.y, BLOCK, BLOCK);
     }
   }
-  // The wide roads lie above the streets.
+  // Draws the streets first, so that the wide roads lie above them.
   for (const isRoad of [false, true]) {
     context.fillStyle = isRoad ? COLOURS.road : COLOURS.street;
     const size = isRoad ? 8 : 4;

@@ -2,7 +2,7 @@ import { SandboxInfoWindow } from './SandboxInfoWindow';
 import { SandboxMap } from './SandboxMap';
 import { SandboxMarker } from './SandboxMarker';
 
-/** Stands in for the outside maps service: it offers its parts, then calls back as its address asks. */
+/** Replaces the script of the external maps service. The script's address names a callback. */
 const { src } = document.currentScript as HTMLScriptElement;
 Object.assign(globalThis, {
   sandboxMaps: { Map: SandboxMap, Marker: SandboxMarker, InfoWindow: SandboxInfoWindow },

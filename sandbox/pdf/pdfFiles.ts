@@ -1,4 +1,4 @@
-/** The files of an outside site to which letters refer: the lines of each page, the first a heading. */
+/** PDF files on an external site, to which letters link: the lines of each page, beginning with a heading. */
 export const pdfFiles: Record<string, readonly string[][]> = {
   'North pier.pdf': [
     [

@@ -14,7 +14,7 @@ const STYLE = html`<style>
   svg { display: block; margin-bottom: 8px; background: #fff; box-shadow: 0 1px 4px #0004; }
 </style>`;
 
-/** The outside service that shows PDF files in frames, and the site that has some. */
+/** Simulates the external service that shows PDF files in frames, and a site with such files. */
 export function servePdf(app: Express) {
   app.get('/sandbox/pdf/viewer', (request, response) => {
     const address = String(request.query.url);

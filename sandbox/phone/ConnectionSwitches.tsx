@@ -34,7 +34,7 @@ export function ConnectionSwitches() {
   );
 }
 
-/** What the app itself takes its connection for. */
+/** The state of the connection, as the app itself sees it. */
 function ConnectionState() {
   const state = usePhonePage(readConnection) ?? 'unknown';
   return (

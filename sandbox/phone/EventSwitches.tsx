@@ -8,7 +8,7 @@ const LINKS = [
   ['oauth-deep-link', 'To sign in'],
 ] as const;
 
-/** A tag with the text "Front desk", as the phone's reader describes it. */
+/** An NFC tag with the text "Front desk", in the format of the phone's reader. */
 const TAG = {
   tag: {
     id: [4, 81, 222, 17, 90, 2, 128],
@@ -18,7 +18,7 @@ const TAG = {
   },
 };
 
-/** What reaches the app from outside. It waits until the app takes it. */
+/** Sends links and NFC tags to the app. They wait until the app listens for them. */
 export function EventSwitches() {
   const { hasNfc } = usePhoneSettings();
   return (

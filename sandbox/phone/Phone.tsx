@@ -3,7 +3,7 @@ import { isDark, readTopColor, usePhonePage } from './phonePage';
 import { PHONE_WINDOW } from './simulator/isOnPhone';
 import { usePhoneSettings } from './usePhoneSettings';
 
-/** The phone with its body, in px, and the room that the page leaves around it. */
+/** The size of the phone with its frame, and the margins around it, in px. */
 const WIDTH = 414;
 const HEIGHT = 868;
 const MARGIN = { x: 32, y: 48 };

@@ -4,7 +4,7 @@ import { EventSwitches } from './EventSwitches';
 import { PhoneSwitches } from './PhoneSwitches';
 import { useIsSignedIn } from './usePhoneSettings';
 
-/** What happens around the app, to be switched while it runs. */
+/** Switches that change the phone and its surroundings while the app runs. */
 export function Switchboard() {
   const isSignedIn = useIsSignedIn();
   return (

@@ -38,7 +38,7 @@ export function Switch({ label, isOn, onChange, action }: SwitchProps) {
 interface ChoiceProps<T extends string> {
   label: string;
   value: T;
-  /** The values with their names, in order. */
+  /** Pairs of a value and its label, in the order in which they are listed. */
   options: readonly (readonly [T, string])[];
   onChange: (value: T) => void;
 }

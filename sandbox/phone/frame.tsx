@@ -4,7 +4,7 @@ import './frame.css';
 import { Phone } from './Phone';
 import { Switchboard } from './Switchboard';
 
-// The phone is in the frame below. This window may have been one before.
+// Removes a phone's name that an earlier page has set, since only the frame below is a phone.
 window.name = '';
 
 const app = document.getElementById('_app');

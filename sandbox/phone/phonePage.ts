@@ -4,10 +4,10 @@ import { PHONE_WINDOW } from './simulator/isOnPhone';
 const getPhoneWindow = () =>
   document.querySelector<HTMLIFrameElement>(`iframe[name="${PHONE_WINDOW}"]`)?.contentWindow;
 
-/** Starts the app anew, as after closing it. */
+/** Restarts the app, as if the user had closed and opened it. */
 export const restartApp = () => getPhoneWindow()?.location.replace('/app/');
 
-/** What the page on the phone says of itself, looked up as long as somebody wants to know. */
+/** A value read from the page on the phone. It is checked regularly while a component uses it. */
 export function usePhonePage<T extends string | undefined>(read: (page: Document) => T) {
   return useSyncExternalStore(watch, () => {
     const page = getPhoneWindow()?.document;
@@ -33,7 +33,7 @@ export function readTopColor(page: Document) {
 
 function findTopColor(page: Document) {
   let element = page.elementFromPoint(page.documentElement.clientWidth / 2, 1);
-  // A dialog of the phone's, under which nothing can be found.
+  // Stops at a native dialog, since the colour of the page below it can't be found.
   if (element?.shadowRoot) return undefined;
   for (; element; element = element.parentElement) {
     const { backgroundColor, backgroundImage } = getComputedStyle(element);

@@ -8,7 +8,6 @@ export interface SandboxUser {
   selected: boolean;
 }
 
-/** What the switches beside the phone ask of the service. */
 export const getUsers = (): Promise<SandboxUser[]> => getJson('/sandbox/users');
 
 /** Signs the chosen user in, as the site's page does in the web view. */
@@ -17,7 +16,7 @@ export async function signInOnPhone(): Promise<PhoneRecords> {
   return getJson('/ta/rest/ui/bootstrap/mobile');
 }
 
-/** The service's record of a phone that signs in by finger or face, with the secret for that. */
+/** Whether a phone may sign in by fingerprint or face, with the secret for it as `token`. */
 interface BiometricsRecord {
   id: number;
   enabled: boolean;
@@ -35,7 +34,7 @@ export async function isServiceHealthy() {
   return response.ok && (await response.json()).healthy === true;
 }
 
-/** The service goes on, but its health probe fails. */
+/** An unhealthy service only fails its health check, and still responds to other requests. */
 export const setServiceHealthy = (isHealthy: boolean) =>
   isHealthy
     ? send('DELETE', '/sandbox/faults')

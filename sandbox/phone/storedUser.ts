@@ -6,14 +6,14 @@ import { getSettings } from './simulator/settings';
 import { storeRecords } from './simulator/sitePages';
 import { store } from './simulator/store';
 
-/** Signs the chosen user in and leaves on the phone what the company's site leaves there. */
+/** Signs in the selected user, and stores the same records on the phone as the company's site. */
 export const storeUser = async () => storeRecords(await signInOnPhone());
 
 export const forgetUser = () => store.remove(DEVICE_KEYS.USER_CONFIG);
 
 /**
- * Lets a finger or face sign the user in, as the site's profile page does. The app asks for it once
- * the ticket is gone, which is after a log-out.
+ * Enables sign-in by fingerprint or face, as the site's profile page does. The app offers it when there is
+ * no ticket, which is after the user has logged out.
  */
 export async function storeBiometrics() {
   const { userConfig } = await signInOnPhone();

@@ -6,13 +6,13 @@ import { peek } from './simulator/store';
 
 export const usePhoneSettings = () => useSyncExternalStore(onPhoneChange, getSettings);
 
-/** Whether a signed-in user's record lies on the phone. */
+/** Whether the phone has the record of a signed-in user. */
 export const useIsSignedIn = () =>
   useSyncExternalStore(
     onPhoneChange,
     () => !['', '""', 'null'].includes(peek(DEVICE_KEYS.USER_CONFIG) ?? ''),
   );
 
-/** Whether a finger or face may sign the user in. */
+/** Whether the user can sign in by fingerprint or face. */
 export const useHasBiometrics = () =>
   useSyncExternalStore(onPhoneChange, () => peek(DEVICE_KEYS.BIOMETRICS_CONFIGURATION) !== null);

@@ -7,7 +7,7 @@ import { RequestLog } from './requestLog';
 import { Sessions } from './sessions';
 import { Sockets } from './sockets';
 
-/** The running service: its data, and all that goes on in it. */
+/** The running service: its data, jobs, sessions and sockets, and the faults that tests switch on. */
 export class Service {
   data: Data = createData();
   readonly faults = new Faults();
@@ -20,7 +20,7 @@ export class Service {
     this.sockets.listen(server, this.sessions);
   }
 
-  /** Everything as at the start, but whoever is signed in stays so. */
+  /** Resets everything to its initial state. Users stay signed in. */
   reset() {
     this.jobs.stopAll();
     this.data = createData();

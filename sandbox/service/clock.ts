@@ -9,7 +9,7 @@ export const now = () => Temporal.Instant.fromEpochMilliseconds(Date.now() + ahe
 
 export const getTimeAhead = () => ahead;
 
-/** Moves the service to a moment such as "2027-03-15T08:00-04:00", from where its time runs on. */
+/** Sets the service's clock to a time such as "2027-03-15T08:00-04:00". The clock keeps running. */
 export function setTime(moment?: unknown) {
   try {
     const wanted = moment === undefined ? undefined : Temporal.Instant.from(String(moment));

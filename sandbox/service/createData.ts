@@ -41,92 +41,92 @@ export interface BiometricsConfig {
   enabled: boolean;
 }
 
-/** All that requests can change. A reset makes it anew. */
+/** All data that requests can change. A reset creates it again. */
 export interface Data {
   employees: Employee[];
   applicants: Applicant[];
-  /** Whom the sandbox signs in when nobody says who they are. */
+  /** The account that is signed in by default. */
   defaultUserId: number;
-  /** The menu's chosen tab and pin, by account. */
+  /** The menu's selected tab, and whether the menu is pinned, by account. */
   menuChoices: Map<number, { selected: number; pinned: boolean }>;
-  /** By account; they are made when they are first asked for. */
+  /** Each user's tasks, messages and alerts, by account. Created at the first request. */
   todoItems: Map<number, TodoItem[]>;
   checklists: Map<number, Checklist[]>;
-  /** What people have asked the HR department, by account. */
+  /** Questions to the HR department, by account. */
   questions: Map<number, { id: number; text: string }[]>;
   timeOffRequests: Map<number, TimeOffRequest[]>;
   personalData: Map<number, PersonalData>;
-  /** Changed ones, by account. */
+  /** Changed passwords, by account. */
   passwords: Map<number, ChosenPasswords>;
-  /** Changed ones, by account. */
+  /** Changed job histories, by account. */
   jobHistories: Map<number, DatedJob[]>;
   /** Scanned forms, by account. */
   filledForms: Map<number, FilledForm>;
-  /** Fresh signatures by their tokens; a drawn one with its picture. */
+  /** New signatures by token. A drawn signature has a picture. */
   signatures: Map<string, { account_id: number; picture?: string }>;
-  /** What is signed outside, by envelope: the id of its field. */
+  /** The id of the form field that is signed with an external service, by envelope. */
   envelopes: Map<string, number>;
-  /** By account. */
+  /** Notes about employees, by the employee's account. */
   notes: Map<number, Note[]>;
-  /** The newest code that was sent to a phone, by account. */
+  /** The latest code that was sent to a phone, by account. */
   phoneCodes: Map<number, { phone: string; code: number; count: number }>;
   documents: StoredDocument[];
   letterImages: LetterImage[];
   letters: Letter[];
   /** The announcements that no longer pop up, by account. */
   dismissedPopups: Map<number, Set<number>>;
-  /** Who has seen that a company document couldn't be read. */
+  /** Accounts that have closed the toast about a company document that couldn't be read. */
   closedToasts: Set<number>;
-  /** By account: the role that shapes the help, or an empty text for none. */
+  /** By account: the role that the user has accepted in the help panel, or an empty text for none. */
   helpRoles: Map<number, string>;
   /** By account: the topics of the help panel that were read, and those not to be shown again. */
   helpSeen: Map<number, { viewed: Set<string>; hidden: Set<string> }>;
   /** By account: the requests for feedback that were answered or closed. */
   feedbackDone: Map<number, Set<string>>;
-  /** Changed ones, by account. */
+  /** Changed preferences, by account. */
   preferences: Map<number, Record<string, unknown>>;
-  /** The rows of the team's hours that are approved, each with its first day in front. */
+  /** Approved hours of teams. Each key is the pay period's first day, followed by the key of the row. */
   approvedHours: Set<string>;
-  /** By account and date. */
+  /** The days that employees have entered, by account and date. */
   enteredDays: Map<number, Map<string, EnteredDay>>;
-  /** By account, the oldest first. */
+  /** The punches of each account, the oldest first. */
   punches: Map<number, Punch[]>;
   biometrics: BiometricsConfig[];
   /** Messaging tokens of phones, by account. */
   pushTokens: Map<number, string>;
   recentLinkIds: number[];
-  /** Whether somebody last looked at the list of cost centers, by account and kind of picker. */
+  /** Whether the user last chose the list of cost centers, not the tree, by account and kind of picker. */
   costCenterViews: Map<string, boolean>;
   /** Saved sets of cost centers, by id. */
   costCenterLists: Map<number, CostCenterList>;
   /** Selections of employees, by id. */
   selections: Map<number, Selection>;
   savedEmployeeLists: Map<number, SavedEmployeeList>;
-  /** By page; without one it is for everybody. */
+  /** The selection of employees on each page. A page without one shows all employees. */
   chosenSelections: Map<string, ChosenSelection>;
-  /** How people want to see a chart, by account and chart. */
+  /** The chart type that a user has chosen, by account and chart. */
   chartTypes: Map<string, string>;
-  /** By id. */
+  /** The assignments of employees to projects, by id. */
   assignments: Map<string, StoredAssignment>;
   incidents: Incident[];
-  /** What is asked for in them, by the ids that the client gives them. */
+  /** Requisitions for new colleagues, by the ids that the client creates. */
   requisitions: Map<string, { number: string; entries: Record<string, unknown> }>;
-  /** What the newest searches have found, by the id of the key set. */
+  /** The keys that the latest searches have found, by the id of the key set. */
   keySets: Map<number, (number | string)[]>;
-  /** By company and report; they are made when they are first asked for. */
+  /** The views of each report, by company and report. Created at the first request. */
   reportViews: Map<string, StoredView[]>;
-  /** By company, report and view, in the same way. */
+  /** The charts of each view, by company, report and view. Created at the first request. */
   reportCharts: Map<string, ReportChartSetting[]>;
-  /** What people have made of their data, by company, report and view. */
+  /** The changed explorers of reports, by company, report and view. */
   explorers: Map<string, StoredExplorer>;
   lastChartId: number;
-  /** On the overview, by person. */
+  /** The charts on each account's overview. */
   overviewCharts: Map<number, ReportChartSetting[]>;
   reportExports: ReportExport[];
   backgroundExports: BackgroundExport[];
   nextScheduleId: number;
   payrollLists: Record<PayrollListKind, PayrollList[]>;
-  /** By their keys. */
+  /** The files that users can download, by their keys. */
   downloads: Map<string, Download>;
   outbox: Delivery[];
   completedReports: CompletedReport[];

@@ -4,7 +4,7 @@ import type { PaperField, PaperPage } from './data/customForms';
 const write = (x: number, y: number, text: string, style = 'font-size:13px') =>
   `<text x="${x}" y="${y}" style="${style}">${escapeText(text)}</text>`;
 
-/** A page as it comes from the scanner: each box is printed around its field, to the pixel. */
+/** Draws a page like a scanned one. Each printed box surrounds its field to the pixel. */
 export const drawPaper = ({ size: { width, height }, title, lines = [], fields }: PaperPage) => `
 <svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
   <rect width="${width}" height="${height}" fill="#fdfcf8"/>
@@ -27,7 +27,7 @@ function drawBox({ type, label = '', print = label, required, position, size }: 
   const name = isMark
     ? write(x + width + 8, y + height - 4, print)
     : write(x, y - 8, print && required ? `${print} *` : print);
-  // A mark covers its own line, and a field lies within it.
+  // Checkboxes cover their printed border, other fields lie within it.
   const gap = isMark ? -0.75 : 0.5;
   const round = type === 'RADIO_BUTTON' ? ` rx="${width}"` : '';
   return `${name}<rect x="${x - gap}" y="${y - gap}" width="${width + 2 * gap}" height="${height + 2 * gap}"${round} fill="#fff" stroke="#555"/>`;

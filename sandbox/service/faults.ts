@@ -5,23 +5,23 @@ import { fail } from './refusals';
 export interface Fault {
   /** A method and the beginning of a path, such as "GET /ta/rest/ui/navigation". */
   match: string;
-  /** In ms. Without anything else, the true answer follows. */
+  /** In ms. If nothing else is set, the real response follows. */
   delay?: number;
   status?: number;
   headers?: Record<string, string>;
-  /** A text goes out as it is, all else as JSON. */
+  /** Texts are sent as they are, other values as JSON. */
   body?: unknown;
-  /** Answers with nothing. */
+  /** Whether the response has no body. */
   empty?: boolean;
-  /** Breaks the connection off before anything is done. */
+  /** Whether the connection is closed before the request is handled. */
   drop?: boolean;
-  /** Does the work, and breaks the connection off in place of the answer. */
+  /** Whether the request is handled, but the connection closed instead of sending the response. */
   lose?: boolean;
-  /** How often it strikes; for ever when absent. */
+  /** How many requests the fault affects. By default it affects all. */
   times?: number;
 }
 
-/** What shall go wrong, so that a client can show how it takes it. */
+/** Faults that tests enable to check how the client handles them. */
 export class Faults {
   private faults: Fault[] = [];
 
@@ -40,7 +40,7 @@ export class Faults {
     return this.faults;
   }
 
-  /** The fault that strikes this request. */
+  /** Finds the fault for a request, and counts how often the fault was used. */
   take(method = 'GET', path = '/') {
     const fault = this.faults.find(({ match }) => `${method} ${path}`.startsWith(match));
     if (fault?.times !== undefined && --fault.times <= 0) {
@@ -55,7 +55,7 @@ export class Faults {
     if (!fault) return next();
     const { delay = 0, status, headers = {}, body, empty, drop, lose } = fault;
     await wait(delay);
-    // Whoever has called the request off meanwhile wants nothing done, and its body is lost.
+    // Stops if the client has cancelled the request: its body is lost, and nothing may be changed.
     if (request.socket.destroyed) return;
     if (drop) return breakOff(request);
     if (lose) {
@@ -72,8 +72,8 @@ export class Faults {
 }
 
 /**
- * Ends the connection with an answer that contradicts itself, which no browser takes for one. When it ends
- * without a word, browsers send the request again by themselves, a write too.
+ * Closes the connection with an invalid response, which browsers report as an error. If there were no
+ * response at all, browsers would repeat the request by themselves, even if it changes data.
  */
 function breakOff({ socket }: Request) {
   socket.end('HTTP/1.1 200 OK\r\nContent-Length: 8\r\nContent-Length: 9\r\n\r\n');

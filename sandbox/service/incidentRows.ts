@@ -6,7 +6,7 @@ import { getEmployee, getSignedIn } from './people';
 import { fail } from './refusals';
 import type { Service } from './Service';
 
-/** Those of the company. Managers look after them. */
+/** The incidents of the company, which only managers can open. */
 export function listIncidents(service: Service, request: Request) {
   if (!settingsOf(getSignedIn(service, request)).isManager) {
     throw fail(403, 'NOT_FOR_YOU', 'Only managers can handle incidents.');
@@ -18,7 +18,7 @@ export function listIncidents(service: Service, request: Request) {
 const OPEN = text('Open', 'Offen', 'Ouvert');
 const CLOSED = text('Closed', 'Abgeschlossen', 'Clos');
 
-/** A row of the list for each. Its title opens it. */
+/** The rows of the list of incidents. A click on the title opens the incident. */
 export const listIncidentRows = (service: Service, request: Request) =>
   listIncidents(service, request).map(({ id, account_id, date, title, isClosed }) => {
     const label = title[languageOf(request)];

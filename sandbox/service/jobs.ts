@@ -15,19 +15,19 @@ interface Job {
   /** One of `KINDS`. */
   kind: string;
   company_id: number;
-  /** Tells apart who started it, and when. */
+  /** Identifies the request that started the job, so that a repeated request doesn't start another one. */
   key?: string;
-  /** A job that runs in several places at once; its status has a topic of its own. */
+  /** Whether the job runs in several places at once. Its status then has another topic on the socket. */
   isMaster: boolean;
   status: JobStatus;
   lines: string[];
   timer: NodeJS.Timeout;
 }
 
-/** Does the work for one employee and gives the cells of the result; nothing when there was no work. */
+/** Handles one employee. Returns the cells of the result, or `undefined` if there was nothing to do. */
 type Work = (employee: Employee) => (string | number)[] | undefined;
 
-/** What can be started. */
+/** The kinds of jobs that can be started. */
 const KINDS: Record<string, Work> = {
   'recalculate-timesheets': (employee) => {
     if (employee.isTerminated) return undefined;
@@ -41,7 +41,7 @@ const KINDS: Record<string, Work> = {
   },
 };
 
-/** Long lists take longer, but none takes for ever. */
+/** The time between two steps of a job. After `MOST_TICKS` steps, even a job for a long list ends. */
 const TICK_MS = 200;
 const MOST_TICKS = 30;
 

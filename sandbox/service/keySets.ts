@@ -4,11 +4,11 @@ import { notFound } from './refusals';
 import type { Service } from './Service';
 import type { Session } from './sessions';
 
-/** Beside the key sets that there always are. */
+/** Smaller ids belong to the key sets that always exist. */
 const FIRST_KEY_SET = 1000;
 const KEPT_KEY_SETS = 100;
 
-/** Keeps all that a search or a report has found, so that a page can step through it. */
+/** Stores the keys that a search or a report has found, so that a page can step through the records. */
 export function keepKeySet({ data: { keySets } }: Service, keys: (number | string)[]) {
   const [oldest] = keySets.keys();
   if (oldest !== undefined && keySets.size >= KEPT_KEY_SETS) keySets.delete(oldest);
@@ -17,7 +17,7 @@ export function keepKeySet({ data: { keySets } }: Service, keys: (number | strin
   return id;
 }
 
-/** The selections that the service keeps: all employees, all projects, one employee, nobody, and what was found. */
+/** Finds a key set. Ids 1 to 4 always exist: all employees, all projects, one employee, and nobody. */
 export function getKeySet(service: Service, session: Session, ref: string) {
   const accounts = employeesOf(service, session).map(({ account_id }) => account_id);
   const keySets: Record<number, number[] | undefined> = {

@@ -6,7 +6,7 @@ import { TRIAL_ROW } from './data/trials';
 import { employeesOf, getLocalTime, getSignedIn } from './people';
 import type { Service } from './Service';
 
-/** The rows of a lookup's list for whoever asks; nothing if there is no such list. */
+/** The rows of a lookup's list for the signed-in user, or `undefined` if there is no such list. */
 export function listLookupRows(
   service: Service,
   request: Request,
@@ -18,7 +18,7 @@ export function listLookupRows(
   return session.company_id === TRIALS ? rows?.concat(createTrialRow(rows)) : rows;
 }
 
-/** With the other columns of the list's first row, so that all that read it find what they need. */
+/** A row whose name breaks careless code. The other columns are those of the list's first row. */
 const createTrialRow = ([first]: LookupRow[]): LookupRow => ({
   ...first,
   id: typeof first?.id === 'string' ? TRIAL_ROW : 999_999,

@@ -25,7 +25,7 @@ export function selectRows<T extends object>(
   return { rows: sorted.slice(start, start + length), total: found.length };
 }
 
-/** One column may have a comma in its name. */
+/** Splits `sort` into columns at its commas, unless it is a single column whose name has a comma. */
 const splitColumns = (sort: string, row: object = {}) =>
   sort.replace(/^-/, '') in row ? [sort] : sort.split(',');
 
@@ -41,7 +41,7 @@ function sortRows<T extends object>(rows: T[], columns: string[]) {
   });
 }
 
-/** A record counts by its name. */
+/** Converts a value to the text by which rows are searched and sorted. Records count by their names. */
 function toText(value: unknown): string {
   if (value && typeof value === 'object' && 'display_name' in value)
     return toText(value.display_name);

@@ -4,7 +4,7 @@ import type { Employee } from './data/employees';
 
 type Day = Temporal.PlainDate;
 
-/** The days for which nobody has planned anything yet, or any more. */
+/** The first and the last day for which there are pay periods. */
 const FIRST_DAY = Temporal.PlainDate.from('2019-12-30');
 const LAST_DAY = Temporal.PlainDate.from('2028-12-31');
 
@@ -12,7 +12,7 @@ export interface PayPeriodProfile {
   id: number;
   name: string;
   active: boolean;
-  /** The first day of the period that holds the day, and the last one of the period that begins there. */
+  /** `findStart` returns the first day of the period that contains `day`, `findEnd` its last day. */
   findStart(day: Day): Day;
   findEnd(start: Day): Day;
   /** The last day for which there are periods. */
@@ -46,7 +46,7 @@ export const payPeriodProfiles: readonly PayPeriodProfile[] = [
     findLastDay: () => Temporal.PlainDate.from('2025-12-28'),
   },
   {
-    // Nobody plans them longer ahead.
+    // This profile's pay periods are planned only a few weeks ahead.
     id: 4,
     name: 'Weekly',
     active: true,
@@ -62,22 +62,22 @@ export const payPeriodProfiles: readonly PayPeriodProfile[] = [
   },
 ];
 
-/** In the USA people are paid by the hour. */
+/** The id of the employee's pay period profile: every two weeks in the USA, monthly elsewhere. */
 export const getProfileId = ({ ein_id }: Pick<Employee, 'ein_id'>) =>
   [1, 4].includes(ein_id) ? 1 : 2;
 
-/** How clients call the profile of whoever asks. */
+/** The id that clients send for the user's own profile. */
 const OWN_PROFILE = '-3';
 
 export interface PeriodWish {
   profile: unknown;
-  /** The one that holds this day; without one, that of today. */
+  /** A day in the period, by default today. */
   date?: unknown;
-  /** 1 for the one after it, -1 for the one before. */
+  /** 1 for the next period, -1 for the previous one. */
   by?: number;
 }
 
-/** The period that somebody asks for, if there is one. */
+/** Finds the requested pay period, if there is one. */
 export function findPayPeriod(
   { profile, date, by = 0 }: PeriodWish,
   { person, today }: { person: Pick<Employee, 'ein_id'>; today: Day },

@@ -12,7 +12,7 @@ import type { Session } from './sessions';
 export const employeesOf = ({ data }: Service, { company_id }: Session) =>
   data.employees.filter(({ ein_id }) => getEmployer(ein_id).company_id === company_id);
 
-/** Those of a company who can sign in. */
+/** The employees of a company who can sign in. */
 export const listUsers = ({ data }: Service, company_id: number) =>
   data.employees.filter(
     ({ account_id, ein_id }) => users[account_id] && getEmployer(ein_id).company_id === company_id,
@@ -27,7 +27,7 @@ export function getEmployee({ data }: Service, id: unknown) {
 export const getSignedIn = (service: Service, request: IncomingMessage) =>
   getEmployee(service, service.sessions.require(request).account_id);
 
-/** The time where somebody works. Who asks may work for another employer at present. */
+/** The local time of an employee, by default of the user, whose employer is the session's. */
 export function getLocalTime(
   { sessions }: Service,
   request: IncomingMessage,
@@ -39,7 +39,7 @@ export function getLocalTime(
   return getTimeAt(isOther ? person.ein_id : ein_id, moment);
 }
 
-/** How who asks reads numbers and dates: as the page, which may be open in another language. */
+/** The locale for numbers and dates. The page may be open in another language than the user's. */
 export function getLocale(service: Service, request: IncomingMessage) {
   const asked = request.headers['accept-language'];
   return isLocale(asked) ? asked : settingsOf(getSignedIn(service, request)).locale;
@@ -79,13 +79,13 @@ export const initials = ({ first_name, last_name }: Employee) =>
 
 const photoPath = ({ account_id }: Employee) => `/ta/rest/ui/employees/${account_id}/profile/photo`;
 
-/** Empty for whoever has no photo. Another photo, or another part of it, has another address. */
+/** The address of an employee's photo, or an empty text. It changes with the photo's visible part, too. */
 export function photoAddress(employee: Employee) {
   const { hasPhoto, photo } = employee;
   return hasPhoto ? photoPath(employee) + (photo ? `?v=${photo.version}` : '') : '';
 }
 
-/** Of the whole photo, whatever part of it is shown. */
+/** The address of the whole photo, not only of the visible part. */
 export const photoOriginAddress = (employee: Employee) =>
   employee.hasPhoto
     ? `${photoPath(employee)}?origin=${employee.photo?.originVersion ?? 'first'}`

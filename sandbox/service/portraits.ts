@@ -10,7 +10,7 @@ interface Hair {
 
 const CAP = 'M59 96C54 38 146 38 141 96C134 78 122 71 100 71S66 78 59 96Z';
 
-/** Drawn in the hair's color, behind and before the head. */
+/** Hairstyles: shapes behind and in front of the head, in the colour of the hair. */
 const STYLES: Hair[] = [
   { front: `<path d="${CAP}"/>` },
   {
@@ -29,7 +29,7 @@ const STYLES: Hair[] = [
   },
 ];
 
-/** A person's photo, drawn from their number: the same each time, and seldom like another's. */
+/** Draws a portrait from an account's number: always the same one, and seldom like another. */
 export function drawPortrait(id: number) {
   const pick = <T>(list: T[], step: number) => list[Math.floor(id / step) % list.length] as T;
   const skin = pick(SKINS, 1);

@@ -8,15 +8,15 @@ import { getReasons, notFound, Refusal } from './refusals';
 import type { Service } from './Service';
 import { checkDay, findDay, listForgottenDays, storeDay } from './timesheet';
 
-/** A day on which somebody forgot to clock out. */
+/** A day on which an employee forgot to clock out. */
 export interface WrongPunch {
   /** The account and the day, with a blank in between. */
   id: string;
-  /** The same, for those who number the rows themselves. */
+  /** The same as `id`, for tables that give their rows other ids. */
   key: string;
   employee: string;
   date: string;
-  /** The same for people. */
+  /** The date as users read it. */
   day: string;
   start: string;
   end: string;
@@ -45,7 +45,7 @@ export function listWrongPunches(
   });
 }
 
-/** Saves all of them, or none when some are refused: then it tells why, by their keys. */
+/** Saves all corrections, or none if some are refused. The refusal contains the reasons by key. */
 export function correctPunches(
   service: Service,
   request: Request,
@@ -83,8 +83,8 @@ export function correctPunches(
 }
 
 /**
- * "4:30 pm" and "16:30" become "16:30". Where the half of the day isn't named, it is the one that makes a
- * shift: after a start at 8:00, "4:30" is in the afternoon; after one at 22:00, "6:00" is in the morning.
+ * "4:30 pm" and "16:30" become "16:30". A time without "am" or "pm" is the one that makes a plausible shift:
+ * after a start at 8:00, "4:30" is in the afternoon; after a start at 22:00, "6:00" is in the morning.
  */
 function readTime(typed = '', start = '') {
   const found = /^(\d{1,2})(?::?(\d\d))? ?(?:([ap])m?)?$/i.exec(typed.trim());

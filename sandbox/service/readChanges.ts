@@ -8,16 +8,16 @@ type Fields = Record<string, unknown>;
 type SentChanges = Fields & { _known?: Fields };
 
 interface ReadOptions {
-  /** Where the service keeps the record in another form than clients send it. */
+  /** The changes in the form in which the service stores them, if clients send them in another one. */
   body?: SentChanges;
-  /** The names by which people know the fields of a long form. */
+  /** The labels of the fields, which a refusal lists. */
   labels?: Partial<Record<string, Text>>;
 }
 
 /**
- * The fields of a record that a client has changed, with what it knew of them:
- * `{city: "Porto", _known: {city: "Lisbon"}}`. It is refused as long as it doesn't know what somebody else
- * has made of them since. Of what comes without `_known`, the last one counts.
+ * Reads the fields that a client has changed, with the values that the client knew: `{city: "Porto", _known:
+ * {city: "Lisbon"}}`. Refuses the changes if somebody else has changed one of these fields since. Fields
+ * without `_known` replace the stored values.
  */
 export function readChanges<Stored extends object>(
   request: Request,

@@ -4,7 +4,7 @@ import { settingsOf } from './data/users';
 import { getSignedIn } from './people';
 import type { Service } from './Service';
 
-/** The signed-in person's own. */
+/** The signed-in employee's checklists, created at the first request. */
 export function readChecklists(service: Service, request: Request) {
   const employee = getSignedIn(service, request);
   const { isManager } = settingsOf(employee);

@@ -17,17 +17,17 @@ interface TeamRow {
   display_name: string;
   job: string;
   department: string;
-  /** By day, for those on which there are any. */
+  /** The minutes worked, by day. Days without hours are missing. */
   minutes: Record<string, number>;
   total_minutes: number;
   /** The days on which the person forgot to clock out. */
   missing_ends: string[];
   approved: boolean;
-  /** Can't be approved by who asks: it is already, or is about their own work. */
+  /** Whether the user can't approve the row, because it is approved already or contains the user's own hours. */
   locked: boolean;
 }
 
-/** The last four whole weeks, with a row for each person and job. */
+/** The last four whole weeks, with a row for each employee and job. */
 export function readTeamHours(service: Service, request: Request) {
   const asking = getSignedIn(service, request);
   if (!settingsOf(asking).isManager) {

@@ -1,6 +1,6 @@
 import type { NextFunction, Request, Response } from 'express';
 
-/** An answer other than success; routes throw it. */
+/** A response that reports a failure. Routes throw it. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -10,12 +10,12 @@ export class Refusal extends Error {
   }
 }
 
-/** Tells the person what to change, in the service's own words. */
+/** Refuses a request with texts that the client shows to the user. */
 export function refuse(...texts: string[]) {
   return refuseFields(...texts.map((text) => ({ text })));
 }
 
-/** The same, with the path of the field that each text is about. */
+/** Refuses a request with texts for the user, each with the path of the field that it is about. */
 export function refuseFields(...complaints: { text: string; field?: string }[]) {
   return new Refusal(400, {
     user_messages: complaints.map(({ text, field }) => ({
@@ -26,7 +26,7 @@ export function refuseFields(...complaints: { text: string; field?: string }[]) 
   });
 }
 
-/** Why something was refused, in words for people. What says nothing to them is thrown on. */
+/** The texts of a refusal that are meant for the user. An error without such texts is thrown again. */
 export function getReasons(refusal: unknown): string[] {
   const { user_messages } = (refusal instanceof Refusal ? refusal.body : {}) as {
     user_messages?: { text: string }[];
@@ -35,14 +35,14 @@ export function getReasons(refusal: unknown): string[] {
   return user_messages.map(({ text }) => text);
 }
 
-/** Tells a program what went wrong. */
+/** Refuses a request with a key and a message for programs. */
 export function fail(status: number, key: string, message: string) {
   return new Refusal(status, { errors: [{ key, message }], warnings: [] });
 }
 
 export const notFound = (what: string) => fail(404, 'NOT_FOUND', `${what} doesn't exist.`);
 
-/** Turns what a route threw into an answer. An error in the code itself says nothing to people. */
+/** Turns an error that a route has thrown into a response. Unexpected errors are logged, not sent. */
 export function answerError(
   error: Error & { status?: number },
   _request: Request,

@@ -9,7 +9,7 @@ export interface LoggedRequest {
   path: string;
   headers?: Record<string, unknown>;
   body?: unknown;
-  /** Absent until the answer is sent. */
+  /** `undefined` until the response is sent. */
   status?: number;
 }
 
@@ -23,9 +23,9 @@ const SECRET_HEADERS = [
 ];
 
 /**
- * What the service received, oldest first. Tickets, tokens and session ids are hidden in addresses
- * and headers. Bodies stay as they came, as a secret in one is a leak to be found; only the fields for
- * passwords have to carry them, and are hidden.
+ * The requests that the service received, the oldest first. Tickets, tokens and session ids are hidden in
+ * addresses and headers. Bodies stay as they came, since a secret in a body is a leak that has to be found.
+ * Only the fields for passwords are hidden.
  */
 export class RequestLog {
   private entries: LoggedRequest[] = [];

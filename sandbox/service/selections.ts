@@ -17,7 +17,7 @@ import { notFound } from './refusals';
 import type { Service } from './Service';
 import type { Session } from './sessions';
 
-/** What a new selection begins with: some employees, or what another one holds. */
+/** Creates a selection, which can start with employees or with the content of another selection. */
 export function createSelection({ data }: Service, origin: Partial<Selection> = {}) {
   const id = Math.max(0, ...data.selections.keys()) + 1;
   const selection: Selection = { id, held: hold(origin.held), filter: origin.filter };
@@ -31,7 +31,7 @@ export function getSelection({ data }: Service, id: unknown) {
   return selection;
 }
 
-/** The employees for whom a selection stands today. Whoever has left isn't part of any. */
+/** The employees whom a selection contains today. Former employees don't belong to any selection. */
 export function resolveSelection(
   service: Service,
   session: Session,
@@ -55,7 +55,7 @@ export function resolveSelection(
   );
 }
 
-/** The parts that change by themselves; all of them, or those of one kind, can become employees. */
+/** Parts of a selection whose employees can change. Users can replace a part with its employees. */
 const CHANGING = ['groups', 'profiles', 'lists', 'filter'] as const;
 
 export function expandSelection(
@@ -100,9 +100,9 @@ export function describeSelection(service: Service, session: Session, selection:
   };
 }
 
-/** A record that can be selected, as answers and reports tell of it. */
+/** A record that can be selected, as responses and reports contain it. */
 interface SelectionEntity {
-  /** By it a selection holds the record, and a report names its row. */
+  /** The key of the record in selections, and of its row in reports. */
   key: string;
   title: string;
   ein_id?: number;
@@ -110,7 +110,7 @@ interface SelectionEntity {
   record: object;
 }
 
-/** What can be selected of one kind. */
+/** All records of one kind that can be selected. */
 export function listEntities(
   service: Service,
   session: Session,

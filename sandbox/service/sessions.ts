@@ -5,7 +5,7 @@ import { getCompany } from './data/companies';
 import { fail } from './refusals';
 
 export interface Session {
-  /** Travels in page addresses as "ActiveSessionId", and as a header. */
+  /** Sent in page addresses as "ActiveSessionId", and as a header. */
   id: string;
   /** The value of the cookie "XSRF-TOKEN", which every write has to repeat. */
   token: string;
@@ -14,11 +14,11 @@ export interface Session {
   account_id: number;
   company_id: number;
   ein_id: number;
-  /** Set while an administrator looks into another account. */
+  /** The administrator's own session, if this one was opened to view another account. */
   parent?: Session;
-  /** Where to go when such a look is over. */
+  /** The address to open when the administrator closes the other account. */
   returnTo?: string;
-  /** What the classic pages keep for the screen on top. */
+  /** Parameters for the topmost screen of the classic pages. */
   screenParameters: Record<string, string>;
 }
 
@@ -29,7 +29,7 @@ const secret = () => randomBytes(18).toString('base64url');
 
 export class Sessions {
   private readonly byId = new Map<string, Session>();
-  /** The session that a browser's new pages open in. */
+  /** The session in which new pages open, by the browser's cookie. */
   private readonly newest = new Map<string, Session>();
 
   constructor(private readonly onEnd: (session: Session) => void) {}
@@ -39,15 +39,15 @@ export class Sessions {
   }
 
   /**
-   * Another session of the same browser. Pages of the old one still get their answers, until they
-   * notice the change by themselves.
+   * Opens another session in the same browser. Pages of the old session can still send requests, until they
+   * notice the change.
    */
   switchCompany(session: Session, company_id: number, ein_id: number) {
     const { browser, account_id } = session;
     return this.open({ account_id, company_id, ein_id }, { browser, token: secret() });
   }
 
-  /** A second session beside the first; they share the token, as they share the browser's cookies. */
+  /** Opens a second session, to view another account. Both share the token, like the browser's cookies. */
   lookInto(parent: Session, place: Place, returnTo?: string) {
     const { browser, token } = parent;
     const session = {
@@ -70,7 +70,7 @@ export class Sessions {
     return session;
   }
 
-  /** The session that a page of this browser belongs to; without an id, the browser's newest. */
+  /** Finds a session of this browser by its id, or else the browser's latest session. */
   find(request: IncomingMessage, id?: string) {
     const browser = readCookie(request, BROWSER_COOKIE);
     const session = id ? this.byId.get(id) : this.newest.get(browser);
@@ -88,7 +88,7 @@ export class Sessions {
     return this.byId.get(id);
   }
 
-  /** Ends a session, and with a browser's own one all that hang on it. */
+  /** Ends a session. If it is the browser's own one, all other sessions of the browser end, too. */
   end(ended: Session) {
     for (const session of this.byId.values()) {
       if (session !== ended && (ended.parent || session.browser !== ended.browser)) continue;
@@ -114,7 +114,7 @@ export function clearCookies(response: Response) {
   response.clearCookie('XSRF-TOKEN');
 }
 
-/** The address of the home page in a session; the page reads its session's ids from it. */
+/** The address of a session's home page. The page reads the session's ids from its address. */
 export function homeAddress(session: Session, query = '@rtm=1', route = '') {
   const { short_name } = getCompany(session.company_id);
   const parent = session.parent ? `&psid=${session.parent.id}` : '';

@@ -3,7 +3,7 @@ import { getEmployer } from './data/companies';
 import { getEmployee } from './people';
 import type { Service } from './Service';
 
-/** Whoever is signed in already goes on in the same session, so that their other tabs do too. */
+/** Signs a user in. Users who are signed in already keep their session, so that other tabs do, too. */
 export function enter(service: Service, request: IncomingMessage, accountId: number) {
   const current = service.sessions.find(request);
   if (current?.account_id === accountId) return current;

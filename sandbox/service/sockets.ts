@@ -71,7 +71,7 @@ export class Sockets {
       send(socket, { '@type': 'UNSUBSCRIBED', headers });
     }
     if (type === 'PUBLISH' && destination.startsWith(userTopics(session))) {
-      // Others hear what is published there; of speech, the speaker hears what was understood.
+      // Subscribers receive what is published. For speech, they receive the recognized text instead.
       if (!isSpeechTopic(destination)) this.publish(destination, body);
       else for (const answer of transcribe(body ?? {})) this.publish(destination, answer);
     }
@@ -105,7 +105,7 @@ export class Sockets {
 
 const userTopics = ({ account_id }: Session) => `/users/${account_id}/`;
 
-/** Nobody listens to another user's topics. */
+/** Users can't subscribe to another user's topics. */
 function isAllowed(session: Session, topic: string) {
   return topic.startsWith('/users/') ? topic.startsWith(userTopics(session)) : topic !== '';
 }

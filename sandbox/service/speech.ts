@@ -1,5 +1,5 @@
 const SENTENCE = 'Who has the early shift on Friday, and who could take over?'.split(' ');
-/** How many segments it takes to understand one more word. */
+/** After how many segments of a recording another word is recognized. */
 const SEGMENTS_A_WORD = 3;
 
 interface Spoken {
@@ -10,7 +10,7 @@ interface Spoken {
 
 export const isSpeechTopic = (topic: string) => topic.endsWith('/speech/transcription');
 
-/** What the service understands whatever is said: one sentence, which grows until it is whole. */
+/** Recognizes the same sentence whatever the user says, one word after the other. */
 export function transcribe({ offset = 0, close }: Spoken) {
   if (close) return [{ type: 'client-closed' }];
   const count = offset / SEGMENTS_A_WORD;

@@ -3,13 +3,19 @@ import { now } from './clock';
 import type { Punch } from './data/workdays';
 import type { Service } from './Service';
 
-/** From clocking in to clocking out. Who is at work, or forgot to clock out, has no end yet. */
+/**
+ * The time from clocking in to clocking out. It has no end while the employee is at work, or if the employee
+ * forgot to clock out.
+ */
 export interface Stint {
   start: Temporal.Instant;
   end?: Temporal.Instant;
 }
 
-/** A phone without a network hands its punches over late, and again when it hasn't heard that they arrived. */
+/**
+ * Adds a punch, unless it is known already. A phone that was offline sends its punches late, and sends them
+ * again if it got no response.
+ */
 export function addPunch({ data }: Service, account: number, punch: Punch) {
   const punches = data.punches.get(account) ?? [];
   const isKnown = punches.some(
@@ -23,7 +29,10 @@ export function addPunch({ data }: Service, account: number, punch: Punch) {
   );
 }
 
-/** The oldest first, up to now: a phone's clock can be ahead. */
+/**
+ * The employee's stints up to now, the oldest first. Later punches are left out, as the clock of a phone can
+ * be ahead.
+ */
 export function listStints({ data }: Service, account: number) {
   const stints: Stint[] = [];
   for (const { isIn, moment } of data.punches.get(account) ?? []) {
@@ -36,11 +45,11 @@ export function listStints({ data }: Service, account: number) {
   return stints;
 }
 
-/** Nobody works for a whole day on end: by then they have forgotten to clock out. */
+/** Whether the employee is still at work. After 24 hours, the employee must have forgotten to clock out. */
 export const isRunning = ({ start, end }: Stint, moment = now()) =>
   !end && Temporal.Instant.compare(moment, start.add({ hours: 24 })) < 0;
 
-/** Since when somebody is at work. */
+/** When the employee clocked in, or `undefined` if the employee isn't at work. */
 export function findClockedIn(service: Service, account: number) {
   const last = listStints(service, account).at(-1);
   return last && isRunning(last) ? last.start : undefined;

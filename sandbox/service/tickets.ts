@@ -1,8 +1,8 @@
 import { createHmac } from 'node:crypto';
 
 /**
- * Tickets that stand for a password. They are computed, not stored: a phone keeps its ticket, which
- * still has to hold after a restart of the service.
+ * Tickets that stand for a password. They are calculated, not stored, so that the tickets on phones stay
+ * valid when the service restarts.
  */
 type TicketKind = 'mobile' | 'biometric';
 

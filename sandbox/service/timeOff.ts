@@ -11,7 +11,7 @@ import {
 import { refuse } from './refusals';
 import type { Service } from './Service';
 
-/** A person's requests, old and new. */
+/** An employee's requests for time off, old and new. */
 export function getTimeOffRequests(
   { data }: Service,
   { account_id, isTerminated }: Employee,
@@ -24,10 +24,10 @@ export function getTimeOffRequests(
   return own;
 }
 
-/** Requests are numbered for each person. */
+/** Ids of requests are unique only for each employee, so a key contains the account, too. */
 export const toRequestKey = ({ account_id, id }: TimeOffRequest) => `${account_id}-${id}`;
 
-/** What somebody asks for; of a half day, the last one is meant. */
+/** The fields of a new request. With `half_day`, the last day is only half a day. */
 export interface WantedTimeOff {
   kind?: unknown;
   from?: unknown;
@@ -89,7 +89,7 @@ function readPeriod(
   const { compare } = Temporal.PlainDate;
   if (compare(period.from, period.to) > 0) throw refuse(say(TEXTS.reversed));
   if (compare(period.from, today) < 0) throw refuse(say(TEXTS.past));
-  // Keeps a slip of the pen from counting the days of centuries.
+  // Refuses more than a year, since a mistyped year could make the service count centuries of days.
   if (period.from.until(period.to).total('days') > 366) throw refuse(say(TEXTS.reversed));
   return { kind, ...period };
 }

@@ -31,14 +31,17 @@ export const WEEKS = 12;
 /** The tree of cost centers on which hours are booked. */
 const PROJECTS = 2;
 
-/** The days that somebody has entered, by date. */
+/** The days that the employee has entered, by date. */
 export function getEnteredDays({ data: { enteredDays } }: Service, { account_id }: Employee) {
   const own = enteredDays.get(account_id) ?? new Map<string, EnteredDay>();
   enteredDays.set(account_id, own);
   return own;
 }
 
-/** Somebody's workdays of the last weeks, the present one up to its Friday included, and weekends' days at work. */
+/**
+ * An employee's workdays of the last weeks, up to this week's Friday. Days at the weekend are included if the
+ * employee has worked.
+ */
 export function listDays(
   service: Service,
   request: Request,
@@ -70,7 +73,7 @@ export function listDays(
   });
 }
 
-/** What people have worked, up to now: today's minutes are those of their timesheets. */
+/** The employees' workdays up to now. Today's minutes are the same as on the timesheets. */
 export function listHours(
   service: Service,
   request: Request,
@@ -93,10 +96,10 @@ export function listHours(
   });
 }
 
-/** The days on which somebody forgot to clock out, as long as they aren't completed. */
+/** Days on which the employee forgot to clock out, and whose end is still missing. */
 export function listForgottenDays(service: Service, request: Request, employee?: Employee) {
   const today = getLocalTime(service, request, employee).toPlainDate().toString();
-  // The hours of a night that isn't over are counted already.
+  // A night shift that isn't over has counted minutes already, so it isn't forgotten.
   return listDays(service, request, 2, employee).filter(
     ({ date, start, end, minutes }) => start && !end && !minutes && date < today,
   );
@@ -175,7 +178,7 @@ export function listRecentCostCenters(service: Service, request: Request) {
   return [...new Map(worked.reverse().map((found) => [found.id, found])).values()];
 }
 
-/** One that people can book on. */
+/** Finds a project on which employees can book hours. */
 export function findProject(id: unknown) {
   const found = getTree(PROJECTS).costCenters.find((costCenter) => costCenter.id === Number(id));
   return found && { id: found.id, display_name: found.display_name };
@@ -183,7 +186,7 @@ export function findProject(id: unknown) {
 
 type Person = Pick<Employee, 'account_id'>;
 
-/** In minutes of the day. */
+/** When an employee usually starts to work, as a minute of the day. */
 export const getUsualStart = ({ account_id }: Person, { dayOfYear }: { dayOfYear: number }) =>
   475 + ((dayOfYear * 7 + account_id) % 25);
 
@@ -201,7 +204,10 @@ const describeForgotten = (start: string, cost_center: ReturnType<typeof getUsua
 const getUsualCostCenter = (employee: Employee, date: Temporal.PlainDate) =>
   findProject(getUsualProject(employee, date)?.id) ?? null;
 
-/** What somebody has clocked in and out, up to now. A night belongs to the day on which it began. */
+/**
+ * An employee's hours by date, from clocking in and out, up to now. A night shift belongs to the day on which
+ * it began.
+ */
 function listPunchedDays(service: Service, request: Request, employee: Employee) {
   const getTime = (moment: Temporal.Instant) => getLocalTime(service, request, employee, moment);
   const days = new Map<string, [Stint, ...Stint[]]>();
@@ -232,7 +238,10 @@ function listPunchedDays(service: Service, request: Request, employee: Employee)
   return new Map([...days].map(([date, stints]) => [date, describe(date, stints)]));
 }
 
-/** What decides on people's hours: the days that they have entered, or else punched, as if those ended now. */
+/**
+ * The records that decide on employees' hours: entered days, or else punched ones. Work that isn't over
+ * counts up to now.
+ */
 export function getWorkRecords(
   service: Service,
   request: Request,
@@ -255,7 +264,7 @@ export function getWorkRecords(
 }
 
 const toMinute = ({ hour, minute }: Temporal.PlainDateTime) => hour * 60 + minute;
-/** In minutes, as clocks show them. */
+/** The minutes between two times. Seconds are ignored, as on a clock. */
 const countBetween = (start: Temporal.Instant, end: Temporal.Instant) =>
   start.round(TO_MINUTES).until(end.round(TO_MINUTES)).total('minutes');
 const TO_MINUTES = { smallestUnit: 'minute', roundingMode: 'floor' } as const;
@@ -285,16 +294,16 @@ function describeWork(
       cost_center,
     };
   }
-  // Users clock in and out themselves.
+  // Nothing is made up for users, since they clock in and out themselves.
   if (!date.equals(today) || isUser(employee)) return NO_WORK;
-  // Nobody has worked longer than the day is old.
+  // Employees can't have worked longer than the time since their start.
   const soFar = Math.min(Math.round(planned * 0.4), toMinute(now) - start);
   if (soFar <= 0) return NO_WORK;
   const end = toClock(start + soFar);
   return { minutes: soFar, start: toClock(start), end, break_minutes: 0, cost_center };
 }
 
-/** Of a day's minute: "08:05". */
+/** Formats a minute of the day, such as "08:05". */
 const toClock = (minutes: number) =>
   `${String(Math.floor(minutes / 60)).padStart(2, '0')}:${String(minutes % 60).padStart(2, '0')}`;
 

@@ -1,11 +1,11 @@
-/** In points; a line stands this far below the one before. */
+/** The size of a page, its margin, and the distance between lines, in points. */
 export const PAGE = { width: 595, height: 842, margin: 64, lineHeight: 26 };
 export const fontSize = (line: number) => (line ? 14 : 22);
 
 /** A PDF file with these pages, each a list of lines in Latin letters. */
 export function writeTextPdf(pages: readonly string[][]) {
   const { width, height, margin, lineHeight } = PAGE;
-  // The catalogue, the list of pages and the font come first, then each page with its text.
+  // Pages begin at 4, after the catalogue, the list of pages and the font. Each is followed by its text.
   const pageNumbers = pages.map((_, index) => 4 + 2 * index);
   const objects = [
     '<</Type/Catalog/Pages 2 0 R>>',

@@ -1,4 +1,4 @@
-/** Stands in for the outside service for signatures: a letter, and three ways to end. */
+/** Replaces the script of the external signature service: a letter, and three ways to end the session. */
 type End = 'signing_complete' | 'decline' | 'cancel';
 
 const WAYS: Record<End, string> = {

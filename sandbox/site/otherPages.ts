@@ -2,7 +2,7 @@ import type { OtherPage, PageLoader } from './sitePages';
 
 const loadTodo = () => import('./views/todo');
 
-/** A place can have more views. */
+/** Loads a page's code by the path of the page. Some paths have several views. */
 export const otherPages: Record<OtherPage, PageLoader> = {
   'assistant/chat': () => import('./views/assistant'),
   'todo/todoList': loadTodo,
@@ -38,16 +38,16 @@ export const otherPages: Record<OtherPage, PageLoader> = {
 };
 
 async function loadReport(view: string) {
-  // The report chooses it only once it is there itself, and tells of a failure.
+  // Loads the table in parallel. The report imports it later, and handles a failure itself.
   loadReportTable().catch(() => {});
   import('../../ui/platform/reportsFramework/owner/runAhead')
     .then(({ runAhead }) => runAhead(view.toUpperCase()))
-    // The report asks for its rows itself.
+    // The report requests its rows itself if they haven't been loaded in advance.
     .catch(() => {});
   return (await import('./views/libraryReport')).openReport(view);
 }
 
-/** Phones have another one, and are told apart as in the style sheets. */
+/** Phones have a table of their own. The breakpoint is the same as in the style sheets. */
 const loadReportTable = (): Promise<unknown> =>
   matchMedia('(width < 640px)').matches
     ? import('../../ui/platform/reportsFramework/reportTable/OverflowDataTable')

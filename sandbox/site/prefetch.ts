@@ -1,20 +1,20 @@
 /**
- * The first script of the site, which doesn't wait for the others: it fetches beside them what they would
- * ask for one after the other.
+ * The first script of the site. It requests files and data that the other scripts would only request one
+ * after another.
  */
 import { SETTINGS_ID_PLACEHOLDER } from '../../ui/platform/reportsFramework/model/reportConstants';
 import { getReportPath, getViewPath } from '../../ui/platform/services/reports/reportAddresses';
 import { prefetchStart } from '../../ui/start/prefetchStart';
 import { sitePages } from './sitePages';
 
-/** An address without a page leads most people there. */
+/** An address without a page leads most users to the home page. */
 const HOME = 'dashboard/home';
-/** What pages read as soon as they are there. */
+/** The data that a page requests as soon as it is rendered, by route. */
 const READS: Record<string, Parameters<typeof prefetchStart>[0]> = {
   [HOME]: ['/ui/todo/todoList', '/ui/time/week', '/ui/time/off'],
   'employee/home': ['/ui/my-profile/personal', (id) => `/ui/employees/${id}`],
 };
-/** In the header and on the home page, as a phone shows them. */
+/** The icons that a phone shows in the header and on the home page. */
 const FIRST_GLYPHS = [
   'icon-menu',
   'icon-bell',
@@ -30,23 +30,23 @@ const [route = '', query] = location.hash.slice(1).split('?');
 const page = Object.keys(sitePages).find((path) => `${route}/`.startsWith(`${path}/`)) ?? HOME;
 const [view] = route.slice(page.length + 1).split('/');
 prefetchStart(listReads());
-// Who opens the page is told when that fails.
+// Loads the page's code ahead. If this fails, the page reports the failure when it is opened.
 sitePages[page]?.(view || undefined).catch(() => {});
 
-// React and the first formatted date take long to start, and can do so before the rest is there.
+// React and the first formatted date need long to start, so both start while other files are loading.
 import('react-dom/client').catch(() => {});
 new Intl.DateTimeFormat();
-// So does a glyph's first drawing. These go with the ring that turns until the page is there.
+// Renders icons ahead, since the first rendering is slow. They are removed with the spinner.
 const glyphs = FIRST_GLYPHS.map((glyph) => `<i class="${glyph} u-outside-viewport"></i>`);
 document
   .querySelector('[data-loading-indicator]')
   ?.insertAdjacentHTML('beforeend', glyphs.join(''));
-// Browsers fetch what is stored when it is first asked for, and the page waits for it.
+// Reads the browser's storage now, since the first access takes a while.
 try {
   sessionStorage.getItem('');
   localStorage.getItem('');
 } catch {
-  // Who needs it does without.
+  // If storage is blocked, the client works without it.
 }
 
 function listReads() {
@@ -54,6 +54,6 @@ function listReads() {
   const isReport = page === 'reports/library' && view && view !== 'library' && !query;
   if (!isReport) return READS[page] ?? [];
   const key = view.toUpperCase();
-  // Rows are asked for once it is known that the view isn't being exported.
+  // Leaves out the rows, which are requested only after checking that the view isn't being exported.
   return [getViewPath(key, SETTINGS_ID_PLACEHOLDER), `${getReportPath(key)}/scheduled`];
 }

@@ -1,7 +1,7 @@
 import { loadPart } from '../../ui/platform/runtime/loaders/loadPart';
 
 interface PageModule {
-  /** What its page reads as soon as it is drawn. */
+  /** Functions that load the page's data. They are called before the page is rendered. */
   reads?: readonly (() => Promise<object>)[];
   [view: string]: unknown;
 }
@@ -47,12 +47,12 @@ export const sitePages: Record<string, PageLoader> = {
   ),
 };
 
-/** Built pages have the list in their first script: any other page than home is asked for sooner. */
+/** The build adds `otherPages` to the site's first script, so that all pages start loading early. */
 export async function loadOtherPages() {
   try {
     return (await loadPart(import('./otherPages'))).otherPages;
   } catch (cause) {
-    // Without the address of the list, which would be taken for that of the page.
+    // Hides the original message, which names the script with the list of pages instead of the page.
     throw new Error('Failed to load script', { cause });
   }
 }

@@ -14,7 +14,7 @@ const clientParts = import.meta.glob<Texts>('/ui/**/texts.ts', { import: 'texts'
 const english = { ...clientParts };
 for (const [path, { en }] of Object.entries(siteParts)) english[path] = en;
 
-/** Every text by its whole key. One that counts has several forms. */
+/** All texts by their full keys. A text that contains a count has several forms. */
 const listTexts = (texts: Texts, path = ''): [string, string][] =>
   Object.entries(texts).flatMap(([key, value]) =>
     typeof value === 'string'
@@ -27,9 +27,9 @@ test('whoever looks up a text brings it along', () => {
     const brought = [...source.matchAll(/^import '(\..*\/texts)';/gm)].flatMap(([, name = '']) =>
       listTexts(english[`${new URL(name, `http://site${path}`).pathname}.ts`] ?? {}),
     );
-    // What is built apart shares the client's texts, and brings its own.
+    // Modules that are built separately share the client's texts, and import their own.
     const isApart = path.includes('/modules/');
-    // Of a key that ends in a variable, the beginning.
+    // If a key ends with a variable, only the part before the variable is compared.
     return [...source.matchAll(/['`]((?:site|core|actions)\.[\w.]+)(['`$])/g)]
       .filter(([, key = '', end]) => {
         if (isApart && !key.startsWith('site.')) return false;

@@ -3,7 +3,7 @@ import type {
   RecognizerResults,
 } from '../../ui/platform/components/textEditor/dictation/recognizer';
 
-/** What is understood, whatever is said. */
+/** The sentence that is recognized in each language, whatever the user says. */
 const SENTENCES: Record<string, string> = {
   de: 'Bitte tragen Sie auf dem Kai einen Helm',
   en: 'Please wear a helmet on the quay',
@@ -11,7 +11,7 @@ const SENTENCES: Record<string, string> = {
 };
 const MS_A_WORD = 300;
 
-/** Stands in for the browser's own recogniser, which sends what it hears to its maker. */
+/** Replaces the browser's speech recognition, which may send recordings to the browser's maker. */
 class SandboxRecognizer implements Recognizer {
   lang = 'en-US';
   continuous = false;
@@ -33,7 +33,7 @@ class SandboxRecognizer implements Recognizer {
     }, MS_A_WORD);
   }
 
-  /** What was heard so far still counts. */
+  /** The words that were recognized so far become the final result. */
   stop() {
     if (this.heard.length) this.tell(true);
     this.abort();

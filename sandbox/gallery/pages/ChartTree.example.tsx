@@ -15,7 +15,7 @@ function read(text: string): ChartOptions | string {
   }
 }
 
-/** Draws what the service may send. */
+/** Draws a chart from JSON in the service's format, which the user can edit. */
 export function ChartFromTree() {
   const [text, setText] = useState(write(samples.Column) ?? '');
   const [tree, setTree] = useState<ChartOptions>(samples.Column ?? {});
@@ -61,7 +61,7 @@ const MANY: ChartOptions = {
   series: [{ name: 'Hours', data: Array.from({ length: 1000 }, (_, i) => (i * 37) % 101) }],
 };
 
-/** Draws a chart again and again in an element of the page, and takes it away. */
+/** Draws and destroys a chart `count` times. Returns the median time, in ms. */
 async function measureCharts(options: ChartOptions, count: number) {
   const { createChart } = await import('../../../ui/platform/charts/ChartModules');
   const chartContainer = document.createElement('div');

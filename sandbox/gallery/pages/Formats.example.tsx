@@ -20,7 +20,7 @@ const SHIFTS = [
   { day: '2027-03-31', from: '22:15', to: '06:05', hours: 7 + 50 / 60, pay: 1253.4 },
 ];
 
-/** The same shifts as each user reads them. */
+/** Shifts in the current user's formats for dates, times, durations and money. */
 export const HoursAndMoney = () => (
   <table className="formats">
     <thead>

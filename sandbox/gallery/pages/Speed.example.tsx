@@ -10,7 +10,7 @@ import { formatDate } from '../../../ui/platform/core/dates/dateFormatUtils';
 import { formatMoney } from '../../../ui/platform/core/numbers/currencyUtils';
 
 declare global {
-  /** There where the browser was started with it. */
+  /** Only defined if the browser was started with `--expose-gc`. */
   var gc: (() => void) | undefined;
   interface Performance {
     memory?: { usedJSHeapSize: number };
@@ -40,7 +40,7 @@ function measureMemory() {
   return performance.memory?.usedJSHeapSize ?? 0;
 }
 
-/** Opens and closes something a hundred times: how long it takes to be drawn, and what it leaves behind. */
+/** Opens and closes a component 100 times. Measures the rendering times, and the memory that stays in use. */
 async function measureOpening(selector: string, open: () => void, close: () => void) {
   const isOpen = () => document.querySelector(selector) !== null;
   const times: number[] = [];
@@ -101,7 +101,7 @@ export const MenuToOpen = () => (
   </ActionsPopover>
 );
 
-/** What people wait for most often. */
+/** Runs the measurements, and shows their results. */
 export function Measurements() {
   const [results, setResults] = useState<Record<string, string>>({});
   const measure = async () => {

@@ -5,7 +5,7 @@ import { store } from './store';
 
 const keyOf = (key: string) => `biometrics:${key}`;
 
-/** Fails the way phones do: texts for some things, codes for others. */
+/** Rejects as real phones do: with a text for some errors, with a code for others. */
 export const biometrics: Biometrics = {
   async getType() {
     const { biometrics: type } = getSettings();
@@ -41,7 +41,7 @@ export const biometrics: Biometrics = {
     const { biometricsOutcome: outcome } = getSettings();
     if (outcome === 'refused') throw { code: -1, ErrorCode: '-1' };
     if (outcome === 'changed') {
-      // The phone throws the secret away, so that it happens once.
+      // Like a real phone, deletes the secret, so the error occurs only once.
       await store.remove(keyOf(key));
       changeSettings({ biometricsOutcome: 'recognized' });
       throw 'KeyPermanentlyInvalidatedException';

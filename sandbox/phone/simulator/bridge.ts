@@ -9,7 +9,7 @@ import { PHONES } from './phones';
 import { changeSettings, getSettings, hasNetwork } from './settings';
 import { store } from './store';
 
-/** The simulated shell: all that a real one offers, with the page's browser behind it. */
+/** Simulates all functions of a phone's shell in the browser. */
 export const createBridge = (): ShellBridge => ({
   device: PHONES[getSettings().platform].device,
   network: { isConnected: hasNetwork },
@@ -29,7 +29,7 @@ export const createBridge = (): ShellBridge => ({
   },
   splashScreen: {
     hide() {
-      // The frame shows the page from the start.
+      // There is no splash screen: the page is visible from the start.
     },
   },
   openStartPage: (query) => location.assign(query ? `/app/?${query}` : '/app/'),

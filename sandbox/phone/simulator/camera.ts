@@ -1,7 +1,7 @@
 import type { Camera } from '../../../ui/platform/core/shell/ShellBridge';
 import { permissions } from './permissions';
 
-/** What the plug-in reports when the app may not use the camera. */
+/** What the plugin reports when the app may not use the camera. */
 const ACCESS_DENIED = 20;
 
 export const camera: Camera = {

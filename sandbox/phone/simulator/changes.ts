@@ -2,7 +2,7 @@ import { Listeners } from '../../../ui/platform/core/collections/Listeners';
 
 const listeners = new Listeners();
 
-/** Tells of changes to the phone, made here or in the tab's other page: it and the switches beside it. */
+/** Calls `listener` when the phone's state changes, in this page or in another frame of the tab. */
 export function onPhoneChange(listener: () => void) {
   const remove = listeners.add(listener);
   window.addEventListener('storage', listener);

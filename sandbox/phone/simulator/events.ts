@@ -9,7 +9,7 @@ import { onPhoneChange } from './changes';
 import { permissions } from './permissions';
 import { changeSettings, getSettings, type ShellSettings } from './settings';
 
-/** Hands what waits in the settings to the listener, now or when it comes, each once. */
+/** Passes each event of the phone to the listener once, including one that came before it listened. */
 function deliver<K extends 'link' | 'tag' | 'message'>(
   key: K,
   listener: (value: NonNullable<ShellSettings[K]>) => void,
@@ -47,7 +47,7 @@ export const push: PushMessaging = {
   requestPermission: async () => (await permissions.request('notifications')) === 'granted',
   onToken: (listener) => listener('sandbox-messaging-token'),
   onTokenRefresh() {
-    // The token of this phone stays the same.
+    // The token of the simulated phone never changes.
   },
   onMessage: (listener: (message: PushMessage) => void) => deliver('message', listener),
 };

@@ -12,7 +12,7 @@ const shell = { getSettings, changeSettings, store };
 
 declare global {
   interface Window {
-    /** The switches of the simulated phone, for whoever tries the page out. */
+    /** Changes the simulated phone's settings, from a test or the browser's console. */
     sandbox?: { shell: typeof shell };
   }
 }
@@ -29,12 +29,12 @@ if (isOnPhone()) {
   globalThis.appSettings = { regions: createRegions(REGION_NAMES.map(() => location.origin)) };
   const isSite = /^\/ta\/[^/]+\.home$/.test(location.pathname);
   if (isSite && getSettings().isConnected) handOverPunches();
-  // As on a phone, some of the client's modules run before the shell is there.
+  // As on a real phone, the shell is ready only after some of the client's modules have run.
   document.addEventListener('DOMContentLoaded', () => {
     window.shellBridge = createBridge();
     document.dispatchEvent(new Event(SHELL_READY_EVENT));
     if (isSite) welcomePhone();
-    // Development has no such file.
+    // Ignores a failure, since the script of the service worker doesn't exist in development.
     if (isSite) navigator.serviceWorker?.register('/app/files.js').catch(() => {});
   });
 }

@@ -4,13 +4,13 @@ import styles from './nativeDialog.css?inline';
 interface NativeDialog<T extends string> {
   title: string;
   message?: string;
-  /** What the buttons answer, with their labels; the first is the likely one. */
+  /** The buttons' labels, by the answer that each button stands for. The main button comes first. */
   answers: Partial<Record<T, string>>;
 }
 
 const inTurn = createTaskQueue();
 
-/** Shows a dialog of the phone itself over the page; the next one waits for this one's answer. */
+/** Shows a native dialog over the page. Further dialogs wait until the user has answered. */
 export const askUser = <T extends string>(dialog: NativeDialog<T>) => inTurn(() => show(dialog));
 
 function show<T extends string>({ title, message = '', answers }: NativeDialog<T>) {
@@ -19,7 +19,7 @@ function show<T extends string>({ title, message = '', answers }: NativeDialog<T
   const buttons = document.createElement('div');
   buttons.className = 'buttons';
   dialog.append(element('h1', title), element('p', message), buttons);
-  // A page with a style sheet of its own must not change the phone's dialogs.
+  // Uses a shadow root, so that a page's own style sheet doesn't change the phone's dialogs.
   host.attachShadow({ mode: 'open' }).append(element('style', styles), dialog);
   document.body.append(host);
   dialog.ariaLabel = title;

@@ -1,4 +1,4 @@
-/** Lets the page live in the service's time, which can be ahead of the machine's: by so many ms. */
+/** Sets the page's clock ahead of the machine's by the given ms, to match the service's time. */
 export function movePageTime(ahead: number) {
   const { now } = Date;
   const getNow = () => now() + ahead;
@@ -8,7 +8,7 @@ export function movePageTime(ahead: number) {
       Reflect.construct(target, args.length ? args : [getNow()], newTarget),
     get: (target, name) => (name === 'now' ? getNow : Reflect.get(target, name)),
   });
-  // Where the language's own is missing, the client's stand-in asks `Date`.
+  // Stops if `Temporal` isn't native: the client then loads a polyfill that uses `Date`.
   if (!('Temporal' in globalThis)) return;
   const { Now, Instant } = Temporal;
   const getMoment = (zone = Now.timeZoneId()) =>

@@ -15,7 +15,7 @@ export const permissions = {
   async request(of: Permission) {
     const { permissions: current, platform } = getSettings();
     if (current[of] !== 'notRequested' && current[of] !== 'deniedOnce') return current[of];
-    // Only Android asks a second time.
+    // After a refusal, only Android lets an app ask a second time.
     const refusal =
       platform === 'ios' || current[of] === 'deniedOnce' ? 'deniedAlways' : 'deniedOnce';
     const consent = of === 'location' ? 'grantedWhenInUse' : 'granted';

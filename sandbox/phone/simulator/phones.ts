@@ -2,7 +2,7 @@ import type { ShellDevice } from '../../../ui/platform/core/shell/ShellBridge';
 
 interface Phone {
   userAgent: string;
-  /** What the web view names as its platform. */
+  /** The value of `navigator.platform` in the phone's web view. */
   platform: string;
   device: ShellDevice;
 }

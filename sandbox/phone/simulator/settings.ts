@@ -9,22 +9,22 @@ export type DeepLinkEvent = 'oauth-deep-link' | 'navigate-deep-link';
 
 /** The state of the simulated phone. It lasts as long as the browser tab. */
 export interface ShellSettings {
-  /** These two take effect with the next page. */
+  /** `platform` and `language` take effect when the next page loads. */
   platform: 'android' | 'ios';
   language: string;
   isConnected: boolean;
-  /** Without one the phone finds no position. */
+  /** `null` if the phone can't determine its position. */
   position: { latitude: number; longitude: number; accuracy: number } | null;
-  /** The device's own location setting, which only Android lets an app ask for. */
+  /** Whether precise location is on. Only Android lets an app ask the user to turn it on. */
   isLocationAccurate: boolean;
   permissions: Record<'location' | 'camera' | 'notifications', ShellPermission>;
   biometrics: 'fingerprint' | 'face' | 'none';
-  /** What comes of a touch or a look; "changed" means that the enrolled ones were replaced. */
+  /** The result of a fingerprint or face check. "changed" means that the user has enrolled new ones. */
   biometricsOutcome: 'recognized' | 'refused' | 'changed';
   hasNfc: boolean;
-  /** What the integrity check reports. */
+  /** The risk that the integrity check reports, or an empty text. */
   risk: string;
-  /** What waits for the page to take it. */
+  /** Events that wait until a page listens for them. */
   link?: { event: DeepLinkEvent; url: string };
   tag?: NfcTagEvent;
   message?: PushMessage;
@@ -46,14 +46,14 @@ const DEFAULTS: ShellSettings = {
 const KEY = 'sandbox:shell';
 let cached = { text: '', settings: DEFAULTS };
 
-/** The same object until something changes. */
+/** Returns the same object until a setting changes. */
 export function getSettings(): ShellSettings {
   const text = sessionStorage.getItem(KEY) ?? '{}';
   if (text !== cached.text) cached = { text, settings: { ...DEFAULTS, ...JSON.parse(text) } };
   return cached.settings;
 }
 
-/** There is none either where the browser itself has lost it. */
+/** Whether the phone has a network: both the simulator's switch and the browser itself must be online. */
 export const hasNetwork = (): boolean =>
   getSettings().isConnected && Reflect.get(Navigator.prototype, 'onLine', navigator);
 

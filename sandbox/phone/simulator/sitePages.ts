@@ -2,7 +2,7 @@ import { DEVICE_KEYS } from '../../../ui/platform/core/user/UserConfig';
 import { askUser } from './nativeDialog';
 import { peek, store } from './store';
 
-/** By the keys of the phone's store; some get the user's id behind theirs. */
+/** The user's records that the company's site stores on the phone. */
 export interface PhoneRecords {
   userConfig: { user: { userId: number } };
   attendance: unknown;
@@ -10,7 +10,7 @@ export interface PhoneRecords {
   logo: string;
 }
 
-/** Leaves on the phone what the app needs of the user, now and without a network. */
+/** Stores on the phone what the app needs to know about the user, even without a network. */
 export async function storeRecords({ userConfig, attendance, ccMru, logo }: PhoneRecords) {
   const { userId } = userConfig.user;
   const records = {
@@ -23,8 +23,9 @@ export async function storeRecords({ userConfig, attendance, ccMru, logo }: Phon
 }
 
 /**
- * Gives the company the punches that were made without a network. The page waits for it, since it asks
- * at once whether somebody is at work. What the service hasn't confirmed stays on the phone.
+ * Sends the service the punches that were made without a network. The request is synchronous, since the page
+ * needs to know at once whether the user is at work. Punches stay on the phone until the service confirms
+ * them.
  */
 export function handOverPunches() {
   const { user } = JSON.parse(peek(DEVICE_KEYS.USER_CONFIG) || '{}') ?? {};
@@ -39,11 +40,11 @@ export function handOverPunches() {
     request.send(JSON.stringify({ user_id: user.userId, punches: JSON.parse(punches) }));
     if ('clocked_in_at' in JSON.parse(request.responseText)) store.remove(key);
   } catch {
-    // The next page tries it again.
+    // The punches are sent again when the next page loads.
   }
 }
 
-/** What the home page of a real company's site does when the app has opened it. */
+/** Stores the user's records on the phone, and shows the last NFC tag, as a company's home page does. */
 export async function welcomePhone() {
   const response = await fetch('/ta/rest/ui/bootstrap/mobile');
   if (!response.ok) return;
@@ -51,13 +52,13 @@ export async function welcomePhone() {
   await showTag();
 }
 
-/** The app has kept the tag that was read last. */
+/** Shows the text of the last NFC tag that the app has read and stored. */
 async function showTag() {
   const event = peek(DEVICE_KEYS.NFC_EVENT);
   if (!event) return;
   await store.remove(DEVICE_KEYS.NFC_EVENT);
   const [length = 0, ...payload]: number[] = JSON.parse(event).tag?.ndefMessage?.[0]?.payload ?? [];
-  // The text comes after the code of its language.
+  // Skips the code of the text's language, with which the payload begins.
   const text = new TextDecoder().decode(new Uint8Array(payload.slice(length)));
   await askUser({ title: 'Tag read', message: text, answers: { seen: 'OK' } });
 }

@@ -3,7 +3,7 @@ import { reportPhoneChange } from './changes';
 
 const PREFIX = 'shell:';
 
-/** The phone's secure store, kept by the browser over restarts. */
+/** Simulates the phone's secure store. The browser keeps its content after a restart. */
 export const store: SecureStore & { clear(): void } = {
   async set(key, text) {
     localStorage.setItem(PREFIX + key, text);
@@ -28,5 +28,5 @@ export const store: SecureStore & { clear(): void } = {
   },
 };
 
-/** What stands under the key now, without the wait that a real phone has. */
+/** Reads a value without waiting, which a real phone's store can't do. */
 export const peek = (key: string) => localStorage.getItem(PREFIX + key);

@@ -2,7 +2,7 @@ import { onPhoneChange } from './changes';
 import { PHONES } from './phones';
 import { getSettings, hasNetwork } from './settings';
 
-/** Makes the page's browser pass for the phone's web view. */
+/** Makes the browser look like the phone's web view to the page. */
 export function simulateWebView() {
   const { platform, language } = getSettings();
   replace(navigator, {
@@ -15,7 +15,7 @@ export function simulateWebView() {
   replace(screen, { width: () => innerWidth, height: () => innerHeight });
   replace(window, {
     orientation: () => (innerWidth > innerHeight ? 90 : 0),
-    // The frame around the phone is no page of the app's.
+    // Hides the sandbox page around the phone from the app.
     parent: () => window,
   });
   simulateNetwork();
@@ -50,7 +50,7 @@ function simulateNetwork() {
   });
 }
 
-/** The app's own files lie on the phone; the service and the rest of the world need a network. */
+/** The app's own files are stored on the phone. All other addresses need a network. */
 function isReachable(address: string | URL) {
   const { host, pathname } = new URL(address, location.href);
   return getSettings().isConnected || (host === location.host && !pathname.startsWith('/ta/'));

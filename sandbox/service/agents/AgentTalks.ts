@@ -6,27 +6,27 @@ import type { Agent } from './agents';
 import { Reply } from './Reply';
 import { addEntry, hasReply, replaceReply, type Talk } from './Talk';
 
-/** What the socket tells while a reply is being written, and after it. */
+/** An event that the socket sends while a reply is being written, and after it. */
 export interface AgentEvent {
   status: 'STREAMING_RESPONSE' | 'RECOMMENDING';
-  /** JSON. */
+  /** The event's data, as JSON. */
   message: string;
   message_key: string;
 }
 
 const THINKING_MS = 300;
 const PIECE_MS = 40;
-/** Words are cut in pieces, too. */
+/** Cuts a streamed reply into pieces, also in the middle of a word. */
 const PIECE = /.{1,24}/gsu;
 
-/** What people and agents say to each other. */
+/** The conversations between users and agents. */
 export class AgentTalks {
   private readonly talks = new Map<string, Talk>();
   private readonly replies = new Map<string, { reply: Reply; talk: Talk }>();
 
   constructor(private readonly publish: (account_id: number, event: AgentEvent) => void) {}
 
-  /** The talk so far. It begins when somebody first asks for it. */
+  /** The user's conversation with the agent, created at the first request. */
   open(asker: Asker, agent: Agent) {
     const { account_id } = asker.person;
     const id = `${account_id} ${agent.id}`;
@@ -45,7 +45,7 @@ export class AgentTalks {
     return talk;
   }
 
-  /** Nobody gets at another one's replies. */
+  /** Finds a reply to the user. Replies to other users count as not found. */
   find({ person }: Asker, isWanted: (reply: Reply) => boolean) {
     const found = [...this.replies.values()].find(
       ({ reply, talk }) => talk.account_id === person.account_id && isWanted(reply),
@@ -54,7 +54,7 @@ export class AgentTalks {
     return found;
   }
 
-  /** Refuses while the agent is at work in the session, or waits there for the person. */
+  /** Refuses a message while a reply of the session is being written or waits for the user. */
   checkSession(talk: Talk) {
     const isBusy = [...this.replies.values()].some(
       ({ reply }) => reply.session_id === talk.session_id && !reply.isDone,
@@ -64,7 +64,7 @@ export class AgentTalks {
     throw new Refusal(400, { errors: [{ code: 400, message }] });
   }
 
-  /** Begins to answer what the person has said, or done in a session. */
+  /** Starts the reply to what the user has written, or done in a session. */
   answer(talk: Talk, answer: Answer, { question = '', session_id = talk.session_id } = {}) {
     const reply = this.createReply(talk, session_id);
     if (question) addEntry(talk, { text: question, key: reply.key });
@@ -73,14 +73,14 @@ export class AgentTalks {
     return reply;
   }
 
-  /** Begins with something that takes longer. */
+  /** Adds a question to which the agent is still working on the answer. */
   workOn(talk: Talk, work: Work, question: string) {
     const reply = this.createReply(talk, talk.session_id, work);
     addEntry(talk, { text: question, key: reply.key });
     addEntry(talk, { reply });
   }
 
-  /** Goes on with a reply that had to wait for something. */
+  /** Continues a reply that had to wait for data from the page. */
   goOn(talk: Talk, reply: Reply, answer: Answer) {
     reply.status = 'STREAMING_MESSAGE';
     reply.message = '';
@@ -93,7 +93,7 @@ export class AgentTalks {
     return reply;
   }
 
-  /** Text comes in pieces to those who can read it so; all else is there at once. */
+  /** Writes the reply: in pieces if it is text and the user has streaming, otherwise all at once. */
   private write(talk: Talk, reply: Reply, answer: Answer) {
     const { message, redirect } = answer;
     const isInPieces = talk.isStreamed && typeof message === 'string';
@@ -119,7 +119,7 @@ export class AgentTalks {
   private finish(talk: Talk, reply: Reply, answer: Answer) {
     const next = answer.next && this.createReply(talk, reply.session_id, answer.next);
     reply.finish(answer, next);
-    // What stands for work that goes on makes way for its outcome.
+    // A reply that only announces work is replaced with the one that will contain the work's result.
     if (next && isAsync(answer)) replaceReply(talk, reply, next);
   }
 
@@ -132,15 +132,15 @@ export class AgentTalks {
     this.publish(account_id, { status, message: JSON.stringify(message), message_key: key });
   }
 
-  /** Tells what could be asked next, behind the last reply. */
+  /** Sends suggestions for the next question if the conversation ends with a finished reply. */
   recommend(talk: Talk, suggestions: string[]) {
     const last = talk.entries.at(-1);
     if (!last || !('reply' in last) || !last.reply.isDone) return;
-    // A page that has just opened is still about to listen.
+    // Waits a moment, since a page that has just opened may not listen to the socket yet.
     setTimeout(() => this.tell(talk, 'RECOMMENDING', last.reply, { suggestions }), THINKING_MS);
   }
 
-  /** Looks whether work has come to its end. */
+  /** Completes the reply if the work behind it has ended. */
   update(asker: Asker, { reply, talk }: { reply: Reply; talk: Talk }) {
     const answer = reply.work?.(asker);
     if (!answer) return;
@@ -152,7 +152,7 @@ export class AgentTalks {
     for (const known of this.replies.values()) if (known.talk === talk) this.update(asker, known);
   }
 
-  /** Ends the talk, and what is at work in it. */
+  /** Clears the conversation, and stops replies that aren't finished. */
   forget(talk: Talk) {
     talk.entries = [];
     for (const [key, { reply, talk: other }] of this.replies) {

@@ -8,13 +8,13 @@ import { type Language, languageOf, type Text } from '../data/languages';
 import { getSignedIn } from '../people';
 import type { Service } from '../Service';
 
-/** Who talks to an agent. All is looked up, and done, in their name. */
+/** The user who talks to an agent. Data is read and changed with this user's rights. */
 export interface Asker {
   service: Service;
   request: Request;
   person: Employee;
   language: Language;
-  /** A text in their language, with values in the place of its `{names}`. */
+  /** A text in the user's language, with values in place of its `{names}`. */
   say(text: Text, values?: Record<string, string | number>): string;
 }
 
@@ -32,7 +32,7 @@ export function getAsker(service: Service, request: Request): Asker {
   };
 }
 
-/** Looks whether there is an answer yet. */
+/** Work for an answer that takes a while. Returns `undefined` until the answer is ready. */
 export type Work = (asker: Asker) => Answer | undefined;
 
 /** What an agent answers with. */
@@ -40,18 +40,18 @@ export interface Answer {
   /** Markdown, or a reply of another kind. */
   message: string | TypedReply;
   sources?: AiReplySource[];
-  /** The reply waits for the person. What can't be done is refused, and the reply waits on. */
+  /** Set if the user can accept the reply. If accepting fails, the reply keeps waiting. */
   onAccept?(asker: Asker, payload: unknown): Answer;
-  /** What buttons of the reply's own ask for. */
+  /** Handles the reply's custom buttons, which send `instructions`. */
   onInstructions?(asker: Asker, instructions: string): Answer;
-  /** The page first has to tell what `message` asks for. */
+  /** Set if the page first has to send the data that `message` requests. */
   onContext?(asker: Asker, context: Record<string, unknown>): Answer;
-  /** The page first has to start the work, by sending `message` back. */
+  /** Set if the page first has to start the work by sending `message` back. */
   onExecute?(asker: Asker, message: unknown): Answer;
-  /** Somebody outside is asked first. */
+  /** Set if the answer comes from another service, which has to be requested first. */
   external?: Work;
-  /** What follows when the work is done that `message` tells of. */
+  /** The work that `message` announces. Its answer becomes the next reply. */
   next?: Work;
-  /** Another agent's answer, which comes in place of this one. */
+  /** Another agent's answer, which replaces this one. */
   redirect?: Answer;
 }

@@ -9,35 +9,35 @@ import { employeesOf, getLocalTime } from '../people';
 import type { Asker } from './Answer';
 import type { Period } from './findPeriod';
 
-/** What a question is about, beside its intent. The next question can go on with it. */
+/** What a question is about, besides its intent. A follow-up question can refer to the same subject. */
 export interface Subject {
-  /** Those whom it names. */
+  /** The employees whom the question names. */
   people: Employee[];
   group?: Group;
   period?: Period;
 }
 
-/** "Our" hours, everybody's, or those of a department. */
+/** The user's team, all employees, or a department by its name. */
 export type Group = 'team' | 'all' | (string & {});
 
 export interface Question extends Subject {
   asker: Asker;
   text: string;
   today: Temporal.PlainDate;
-  /** In place of a text with a table. */
+  /** Whether the user wants a chart instead of a text with a table. */
   isChart: boolean;
 }
 
 export const getToday = ({ service, request }: Asker) =>
   getLocalTime(service, request).toPlainDate();
 
-/** Those who work here at present. */
+/** The company's current employees. */
 export const listColleagues = ({ service, request }: Asker) =>
   employeesOf(service, service.sessions.require(request)).filter(
     ({ isTerminated }) => !isTerminated,
   );
 
-/** Only its letters and digits, each word with blanks around it. */
+/** The text reduced to letters and digits, with a space before and after each word. */
 export const toWords = (words: string) =>
   ` ${fold(words)
     .replace(/<[^>]*>/g, ' ')
@@ -45,13 +45,13 @@ export const toWords = (words: string) =>
     .trim()} `;
 
 export interface Mention {
-  /** As the question has it. */
+  /** The name in the question, in lower case and without accents. */
   name: string;
-  /** More than one where several bear the name. */
+  /** The employees with this name. Several employees can share it. */
   people: Employee[];
 }
 
-/** Whom a question names: by their whole name, or by a part of it that isn't in a longer one. */
+/** Finds the employees whom a question names. Of names that contain each other, the longest counts. */
 export function findMentions(asker: Asker, question: string): Mention[] {
   const words = toWords(question);
   const mentions = new Map<string, Employee[]>();
@@ -69,7 +69,7 @@ export function findMentions(asker: Asker, question: string): Mention[] {
     .map(([name, people]) => ({ name, people }));
 }
 
-/** "Jörgs Stunden" are Jörg's. */
+/** A name can end with an additional "s", as in "Jörgs Stunden". */
 const isNamed = (words: string, name: string) =>
   words.includes(` ${name} `) || words.includes(` ${name}s `);
 
@@ -91,7 +91,7 @@ export function findGroup(question: string): Group | undefined {
 const ALL = text('everybody everyone company all', 'alle aller firma', 'tous monde entreprise');
 const TEAM = text('our we us team', 'unser unsere unserer wir uns team', 'notre nos nous equipe');
 
-/** Whom a question is about, and what to call them. */
+/** The employees whom a question is about, and a name for all of them. */
 export function listPeople(
   { asker, people, group }: Pick<Question, 'asker' | 'people' | 'group'>,
   otherwise: Group | 'self',

@@ -9,23 +9,23 @@ import type { Answer, Work } from './Answer';
 export const REPLIES = '/ui/ai/agents/response';
 export const SESSIONS = '/ui/ai/agents/sessions';
 
-/** An agent's reply on its way to the person, or there. */
+/** An agent's reply, complete or still being written. */
 export class Reply {
   readonly key = randomUUID();
   readonly created_at = now().toString();
   status = 'STREAMING_MESSAGE';
-  /** While it is being written, what there is of it. */
+  /** While the reply is being written, the part written so far. */
   message: string | TypedReply = '';
-  /** Absent until it is whole. */
+  /** `undefined` until the reply is complete. */
   answer?: Answer;
-  /** What the person has answered. */
+  /** How the user has responded to the reply. */
   input?: { action: string; data: unknown };
-  /** What the agent says later on. */
+  /** The reply that replaces this one, or holds the outcome of its work. */
   next?: Reply;
-  /** Runs while it is being written. */
+  /** Writes the next piece of the reply. */
   timer?: NodeJS.Timeout;
 
-  /** In a session, an agent does one thing after the other. Work is asked for its answer by and by. */
+  /** `work` is called again and again until it returns the answer. */
   constructor(
     readonly session_id: string,
     public work?: Work,
@@ -46,7 +46,7 @@ export class Reply {
     this.message = { ...answer.message, response, next_response_key: next.key };
   }
 
-  /** Nothing more comes of it. */
+  /** Ends the reply with an error message. */
   fail(message: string) {
     this.stop();
     this.message = message;
@@ -62,7 +62,7 @@ export class Reply {
     return `${REPLIES}/${this.key}`;
   }
 
-  /** As it stands at its own address. */
+  /** The response to requests for this reply. */
   describe() {
     const { status, session_id, key, message, answer, links } = this;
     return {
@@ -75,7 +75,7 @@ export class Reply {
     };
   }
 
-  /** Where the person's answer goes. */
+  /** The addresses for the user's response, if the reply waits for one. */
   get links(): AiReplyLinks {
     const actions = `${SESSIONS}/${this.session_id}/actions`;
     if (this.status !== 'WAITING_CONFIRMATION') return {};

@@ -10,17 +10,17 @@ export interface StoredFile {
   data: Buffer;
 }
 
-/** What the person has said or sent, or a reply. */
+/** What the user has written or sent, or an agent's reply. */
 type Entry = { text: string; key: string } | { file: StoredFile } | { reply: Reply };
 
-/** All that a person and an agent have said to each other. */
+/** The conversation between a user and an agent. */
 export interface Talk {
   account_id: number;
   agent_id: string;
-  /** Whether the person reads texts while they are being written. */
+  /** Whether the user sees replies while they are being written. */
   isStreamed: boolean;
   session_id: string;
-  /** Oldest first, each with a moment of its own. */
+  /** The oldest first. No two entries have the same time. */
   entries: (Entry & { date_time: string })[];
   /** What the last question was about. */
   topic?: { intent: Intent; subject: Subject };
@@ -28,7 +28,7 @@ export interface Talk {
 
 const PAGE_SIZE = 20;
 
-/** Moments stay 2 ms apart, as clients put what the person has done right behind a reply. */
+/** Keeps entries 2 ms apart, so that clients can insert the user's response right after a reply. */
 export function addEntry({ entries }: Talk, entry: Entry, moment = now()) {
   const last = entries.at(-1);
   const earliest = last && Temporal.Instant.from(last.date_time).add({ milliseconds: 2 });
@@ -50,13 +50,13 @@ export function replaceReply(talk: Talk, old: Reply, reply: Reply) {
   );
 }
 
-/** What the person has sent since the last word. */
+/** The files that the user has sent since the last message. */
 export function listNewFiles({ entries }: Talk): StoredFile[] {
   const last = entries.findLastIndex((entry) => !('file' in entry));
   return entries.slice(last + 1).flatMap((entry) => ('file' in entry ? entry.file : []));
 }
 
-/** A page of it, the newest first. */
+/** A page of the conversation, the latest entries first. */
 export function describeTimeline({ entries }: Talk, page: number) {
   const start = page * PAGE_SIZE;
   return {
@@ -95,7 +95,7 @@ function describeEntry({ date_time, ...entry }: Talk['entries'][number]) {
   };
 }
 
-/** What tells clients to ask for the reply itself, as it is still in work. */
+/** Stands for an unfinished reply, and makes clients request the reply itself. */
 const standIn = ({ key, created_at }: Reply) => ({
   type: 'async_response',
   response: { created_at, requires_polling: true },

@@ -3,7 +3,7 @@ import { notFound } from '../refusals';
 import type { Answer, Asker } from './Answer';
 import type { Reply } from './Reply';
 
-/** What the person's answer to a reply leads to. What is refused leaves the reply as it was. */
+/** Carries out the user's response to a reply. If it is refused, the reply stays as it was. */
 export function act(asker: Asker, reply: Reply, action: string, body: unknown): Answer {
   const { onAccept, onInstructions, onExecute } = reply.answer ?? {};
   if (action === 'accept' && onAccept) return close(reply, 'ACCEPT', body, onAccept(asker, body));

@@ -7,22 +7,22 @@ export interface Agent {
   id: string;
   name: Text;
   version: number;
-  /** Markdown with places for a greeting and examples. */
+  /** Markdown with placeholders for a greeting and examples. */
   welcome?: Text;
-  /** What clients need to know. */
+  /** Settings of the agent that clients read. */
   flags?: {
-    /** Takes files. */
+    /** Whether users can send files. */
     multiModalEnabled?: boolean;
-    /** Is asked for suggestions after each answer. */
+    /** Whether clients request suggestions after each answer. */
     autoSuggestionsEnabled?: boolean;
-    /** Chats that are opened for this agent talk to the supervisor. */
+    /** Whether chats that are opened for this agent go to the supervisor instead. */
     globalSupervisor?: boolean;
   };
-  /** What was said before the sandbox started, and what the agent is still working on. */
+  /** Adds earlier messages to a new conversation, and work that the agent hasn't finished. */
   begin?(asker: Asker, talk: Talk, workOn: (work: Work, question: string) => void): void;
 }
 
-/** Hands each question on to the agent who knows the answer. Clients know this one by heart. */
+/** The id of the agent that passes each question on to the right agent. Clients contain this id. */
 export const SUPERVISOR = '-1';
 
 const ASSISTANT = text('Assistant', 'Assistent', 'Assistant');

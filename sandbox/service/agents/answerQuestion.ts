@@ -15,7 +15,7 @@ import {
 } from './Question';
 import { listNewFiles, type Talk } from './Talk';
 
-/** Answers in words, too, where the person may not know something. */
+/** Answers a question. A refusal, such as for missing rights, becomes the answer's text. */
 export function answerQuestion(asker: Asker, talk: Talk, question: string): Answer {
   try {
     return answer(asker, talk, question);
@@ -52,14 +52,14 @@ function answer(asker: Asker, talk: Talk, asked: string): Answer {
     (isFollowUp && (isSubject || isChart) ? talk.topic?.intent : undefined) ??
     (own.people.length ? aboutPeople : undefined);
   if (!meant) return suggest(question, UNKNOWN);
-  // Suggestions, which clients ask for by themselves, are no topic to go on with.
+  // Suggestions don't become the topic of follow-up questions, since clients request them by themselves.
   if (meant.kind !== 'clickable_suggestions') talk.topic = { intent: meant, subject };
   return meant.answer(question);
 }
 
 const aboutPeople = intents.find(({ kind }) => kind === 'composite_card');
 
-/** "And Jörg?" is about the same days, "and in August?" about the same people. */
+/** Completes a follow-up question: "And Jörg?" keeps the last period, "and in August?" the employees. */
 function merge(before: Subject, own: Subject): Subject {
   const isAboutOthers = own.people.length > 0 || own.group !== undefined;
   const { people, group } = isAboutOthers ? own : before;
@@ -67,7 +67,7 @@ function merge(before: Subject, own: Subject): Subject {
 }
 
 const CHART = / (chart|graph|diagramm|graphique) /;
-/** Words that lead back to what was said before. */
+/** Words that mark a question as a follow-up to the previous one. */
 const GOES_ON: Record<Language, RegExp> = {
   en: /^ (and|also) | (his|her|their|he|she|they) /,
   de: /^ (und|auch) | (sein|seine|seinen|ihren) /,

@@ -5,15 +5,15 @@ import { fold } from '../lists';
 
 type Day = Temporal.PlainDate;
 
-/** Days, both included. */
+/** A period from its first to its last day, both included. */
 export interface Period {
   from: Day;
   to: Day;
 }
 
 /**
- * The days that a text names, in words or numbers. Those without a year, or a week, lie ahead, unless what
- * has been is asked for.
+ * Finds the days that a text names, in words or numbers. Without a year or a week, the next such day counts,
+ * or the last one if the question is about the past.
  */
 export function findPeriod(
   question: string,
@@ -80,10 +80,10 @@ const RELATIVE: { names: Text; find: (today: Day) => Period }[] = [
   },
 ];
 
-/** "3 August", "August 3rd", "3. August 2027", "2027-08-03", "3.8." or, where the month comes first, "8/3". */
+/** Finds dates such as "3 August", "August 3rd", "3. August 2027", "2027-08-03", "3.8." and "8/3". */
 function findDates(words: string, today: Day, language: Language, isPast: boolean) {
   const names = `(${[...listMonths(language).keys()].join('|')})`;
-  // "From 3 to 7 August" names the month but once.
+  // "From 3 to 7 August" names the month only once, so the month is added to the first day.
   const to = '( ?[-–] ?| (?:to|until|bis|au) )';
   const whole = words
     .replace(new RegExp(`\\b(\\d{1,2})\\.?${to}(\\d{1,2})\\.? ${names}\\b`, 'g'), '$1 $4$2$3 $4')
@@ -133,7 +133,7 @@ function toDay(
   }
 }
 
-/** Ahead, or back, by one step where it lies on the other side of today. */
+/** Moves a day by a year or a week if it isn't on the side of today that `isPast` requires. */
 function moveTo(found: Day, today: Day, isPast: boolean, step: { years: 1 } | { weeks: 1 }) {
   const order = Temporal.PlainDate.compare(found, today);
   if (isPast) return order > 0 ? found.subtract(step) : found;
@@ -162,7 +162,7 @@ function findWeekday(words: string, today: Day, language: Language, isPast: bool
   return undefined;
 }
 
-/** Those of English, too, in which many write. */
+/** Month names in the user's language and in English, which many users write. */
 function listMonths(language: Language) {
   const numbers = Array.from({ length: 12 }, (_, index) => index + 1);
   return new Map(

@@ -4,7 +4,7 @@ import { getLocalTime } from '../people';
 import type { Asker } from './Answer';
 import { escapeMarkdown } from './writing';
 
-/** What an agent begins with, as markdown: it greets, and names some questions to try. */
+/** An agent's first message, as markdown: a greeting, and some questions to try. */
 export function greet(words: Text, { service, request, person, say }: Asker) {
   const { hour } = getLocalTime(service, request);
   const time = hour < 5 || hour >= 18 ? 'evening' : hour < 12 ? 'morning' : 'afternoon';

@@ -12,25 +12,25 @@ import { explainWord, showPages, showReports } from './intents/places';
 import { showHoursToConfirm, showWrongPunches } from './intents/punches';
 import { type Question, toWords } from './Question';
 
-/** Something that people ask for. */
+/** Something that users ask agents for. */
 export interface Intent {
-  /** Of the reply that usually comes. */
+  /** The kind of reply that usually answers the question. */
   kind: string;
   example: Text;
   /**
-   * Phrases with commas between them. A question has one when it has all its words, wherever they stand;
-   * words of five letters and more may go on.
+   * Phrases, separated by commas. A question matches a phrase if it contains all its words in any order. A
+   * word of five or more letters also matches longer words that begin with it.
    */
   words: Text;
   answer(question: Question): Answer;
-  /** Days without a year lie back. */
+  /** Whether dates without a year in the user's question are in the past. */
   isPast?: boolean;
   isForManagers?: boolean;
-  /** Stands among the suggestions. */
+  /** Whether the chat suggests the example to users. */
   isSuggested?: boolean;
 }
 
-/** The first one of which a question has a phrase answers it. */
+/** The first intent with a phrase that matches the question answers it. */
 export const intents: Intent[] = [
   {
     kind: 'clickable_suggestions',
@@ -236,7 +236,7 @@ export const intents: Intent[] = [
       'urlaub, tage frei, tag frei, pflegetag',
       'conge, conges',
     ),
-    // Others ask for themselves.
+    // A question that names employees is about their absences. Otherwise the user wants time off.
     answer: (question) => (question.people.length ? showAbsences : askForTimeOff)(question),
   },
   {
@@ -288,7 +288,7 @@ export function findIntent(question: string) {
   );
 }
 
-/** What one can ask for, as buttons. */
+/** Example questions as buttons. */
 export function suggest({ asker }: Pick<Question, 'asker'>, message = GO_ON): Answer {
   const suggestions = listExamples(asker).map((suggestion, id) => ({ id, suggestion }));
   const response = { message: asker.say(message), suggestions };

@@ -1,9 +1,9 @@
 import type { AiReplySource } from '../../../ui/platform/services/aiAgents/aiAgentRecords';
 
-/** What a button in a card tells the page that shows it: to open another one, such as "time/timeoff". */
+/** The event with which a card's button makes the page open another one, such as "time/timeoff". */
 export const toPageEvent = (route: string) => `open-page:${route}`;
 
-/** A page that tells more. */
+/** A link to a page with more information. */
 export const linkPage = (route: string, display_name: string): AiReplySource => ({
   id: route,
   source_type: 'link',

@@ -4,7 +4,7 @@ import { settingsOf } from '../data/users';
 import { refuse } from '../refusals';
 import type { Asker } from './Answer';
 
-/** Everybody may know of themselves, managers of others too. */
+/** Refuses a question about other employees, unless the user is a manager. */
 export function requireManager({ person, say }: Asker, others: Employee[] = []) {
   const isOwn = others.length > 0 && others.every((other) => other === person);
   if (!isOwn && !settingsOf(person).isManager) throw refuse(say(NOT_ALLOWED));

@@ -8,13 +8,13 @@ export interface LookupRow {
   [column: string]: unknown;
 }
 
-/** What lists are made of that aren't the same for everybody. */
+/** The records from which lookups create rows that aren't the same for all users. */
 export interface LookupRecords {
-  /** Who looks something up, and their day. */
+  /** The user, and the current day at the user's employer. */
   person: Employee;
   today: Temporal.PlainDate;
   company_id: number;
-  /** Those of the company. */
+  /** The employees of the user's company. */
   employees: Employee[];
   applicants: Applicant[];
 }

@@ -2,9 +2,9 @@ import { getEmployer } from './companies';
 import type { Employee } from './employees';
 import { getJobKey } from './jobNames';
 
-/** Employees who belong together by a rule, and so change by themselves. */
+/** A group of employees. Its members follow from a rule, so they change by themselves. */
 export interface AccountGroup {
-  /** Unique among those of its type only. */
+  /** Unique only among groups of the same type. */
   id: number;
   type: string;
   type_name: string;
@@ -42,14 +42,14 @@ export const accountGroups: AccountGroup[] = [
     description: 'Trained every year',
     isMember: isNth(13, 4),
   },
-  // For people who are still to come.
+  // A group without members yet.
   { ...GROUP, id: 3, name: 'Night shift', description: '', isMember: () => false },
   ...['Amélie Novak', 'Jörg Weißmüller', 'Zoé Lefèvre-Dubois'].map((name, index) => ({
     ...TEAM,
     id: index + 1,
     name,
     description: 'Reports to this manager',
-    // Some of those who have the same employer.
+    // The group contains some of the employees who have the same employer as its manager.
     isMember: ({ account_id, ein_id }: Employee) =>
       ein_id === index + 1 && account_id > 1003 && account_id % 4 === index,
   })),
@@ -58,7 +58,7 @@ export const accountGroups: AccountGroup[] = [
 const REGIONS = ['North', 'East', 'South', 'West'];
 const CREWS = ['Cranes', 'Drivers', 'Office & sales', 'Warehouse', 'Workshop'];
 
-/** Far more than anyone reads through. */
+/** Thousands of groups, so that pickers have to search and to load them by page. */
 export const crews = Array.from({ length: 5000 }, (_, index): AccountGroup => {
   const step = 10 + (index % 37);
   return {
@@ -70,7 +70,7 @@ export const crews = Array.from({ length: 5000 }, (_, index): AccountGroup => {
   };
 });
 
-/** All that can be chosen where one group is asked for. */
+/** All groups that pickers of a single group offer. */
 export const companyGroups = [...accountGroups, ...crews];
 
 export const accountProfiles: AccountGroup[] = [
@@ -90,13 +90,13 @@ export const accountProfiles: AccountGroup[] = [
   })),
 ];
 
-/** Whether somebody reports to this manager. */
+/** Whether the employee reports to this manager. */
 export const isInTeamOf = (manager: Employee, employee: Employee) =>
   accountGroups.some(
     ({ type, id, isMember }) =>
       type === TEAM.type && id === manager.account_id - 1000 && isMember(employee),
   );
 
-/** How a selection holds it, and a report names its row. */
+/** The key of a group in selections and in the rows of reports. */
 export const toGroupKey = ({ type, id }: Pick<AccountGroup, 'type'> & { id: number | string }) =>
   `${type}:${id}`;

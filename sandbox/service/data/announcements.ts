@@ -5,19 +5,19 @@ export interface Announcement {
   id: number;
   headline: Text;
   body?: Text;
-  /** Account ids of who wrote it, and of whom it shows a picture. */
+  /** The author's account id. `picture` is the id of the employee in the picture. */
   author: number;
   picture?: number;
   severity: 'INFORMATION' | 'WARNING' | 'ERROR';
   isPopup: boolean;
-  /** In days before and after today. */
+  /** How many days ago the announcement appeared. `lasts` is for how many more days it is shown. */
   age: number;
   lasts?: number;
-  /** Until when it counts down: so many hours from now. */
+  /** The end of the announcement's countdown, in hours from now. */
   countdown?: { interval: 'DAY' | 'HOUR' | 'MINUTE'; hours: number };
 }
 
-/** By company. A new one has nothing to tell yet. */
+/** By company. A new company has no announcements yet. */
 export const announcements: Record<number, Announcement[] | undefined> = {
   [HALDEN]: [
     {

@@ -1,18 +1,18 @@
 import { getTodayAt, HALDEN } from './companies';
 import { startOfWeek } from './timeOff';
 
-/** People who work on something from a day on. */
+/** Employees who work on a project from a given day. */
 export interface StoredAssignment {
   id: string;
   company_id: number;
   account_ids: number[];
-  /** The key set by which all of them were chosen at once. */
+  /** The key set by which the employees were selected together, if any. */
   keys_ref: string | null;
   /** A project. */
   cost_center_id: number;
   /** A day: YYYY-MM-DD. */
   from: string;
-  /** The document with the order. */
+  /** The document with the work order. */
   work_order_id?: number;
 }
 

@@ -4,12 +4,12 @@ export interface ChecklistItem {
   id: number;
   title: Text;
   detail: Text;
-  /** The page on which it is done. */
+  /** The page on which the step is done. */
   url?: string;
-  /** Leads to a page that others don't have. */
+  /** Whether only managers can open the step's page. */
   isForManagers?: boolean;
   isDone?: boolean;
-  /** Stands above it and those that follow, where the help panel shows the steps. */
+  /** A heading above this step and the following ones in the help panel. */
   heading?: Text;
 }
 
@@ -18,7 +18,7 @@ export interface Checklist {
   id: number;
   title: Text;
   detail: Text;
-  /** The person's own. */
+  /** The employee's own note. */
   note: string;
   items: ChecklistItem[];
 }

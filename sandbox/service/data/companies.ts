@@ -6,7 +6,7 @@ export interface Company {
   name: string;
   short_name: string;
   type: string;
-  /** Its own color, when it has chosen one. */
+  /** Set if the company has chosen its own colour. */
   brand_color?: string;
   multi_currency_enabled?: boolean;
 }
@@ -15,14 +15,14 @@ export interface Employer {
   id: number;
   company_id: number;
   display_name: string;
-  /** The number under which the authorities know it. */
+  /** The employer's name with its official number. */
   ein_name: string;
   zone: string;
 }
 
 export const HALDEN = 4200;
 const MARINE = 4201;
-/** Where names are what breaks careless code. Nobody meets it by chance. */
+/** A company whose names break careless code. Users of other companies can't switch to it. */
 export const TRIALS = 4202;
 
 export const companies: Company[] = [
@@ -33,7 +33,7 @@ export const companies: Company[] = [
     type: 'Client Company',
     multi_currency_enabled: true,
   },
-  // Just founded: one employee, and nobody has applied yet.
+  // A new company, with one employee and no applicants.
   {
     id: MARINE,
     name: 'Voss Marine',
@@ -50,7 +50,7 @@ export const employers: Employer[] = [
   employer(3, HALDEN, 'Halden & Voss France SAS', 'FR 32 552 100 554', 'Europe/Paris'),
   employer(4, HALDEN, 'Halden & Voss Pacific LLC', '91-0425694', 'America/Los_Angeles'),
   employer(5, HALDEN, 'Halden & Voss India Pvt. Ltd.', 'AAACH 1925 Q', 'Asia/Kolkata'),
-  // Founded for a warehouse that isn't open yet.
+  // An employer that has no employees yet.
   employer(7, HALDEN, 'Halden & Voss Iberia S.L.', 'ES B-8612 4471', 'Europe/Madrid'),
   employer(6, MARINE, 'Voss Marine Ltd.', 'GB 365 4621 33', 'Europe/London'),
   employer(8, TRIALS, 'Trials <i>&</i> Errors #1, 100%25', '00-0000000', 'America/New_York'),
@@ -60,18 +60,18 @@ function employer(id: number, company_id: number, name: string, number: string, 
   return { id, company_id, display_name: name, ein_name: `${name} (${number})`, zone };
 }
 
-/** Those that somebody of a company can switch to. */
+/** The companies that users of a company can switch to. */
 export const listCompaniesFor = (company_id: number) =>
   companies.filter(({ id }) => id === company_id || (id !== TRIALS && company_id !== TRIALS));
 
 export const getEmployer = (id: number) => pick(employers, id);
 export const getCompany = (id: number) => pick(companies, id);
 
-/** What the clocks show where an employer is. Its people work by them. */
+/** The local time at an employer, by which its employees work. */
 export const getTimeAt = (ein_id: number, moment = now()) =>
   moment.toZonedDateTimeISO(getEmployer(ein_id).zone).toPlainDateTime();
 
-/** The employer's day. */
+/** The current day at an employer. */
 export const getTodayAt = (ein_id: number) => getTimeAt(ein_id).toPlainDate();
 
 function pick<Row extends { id: number }>(rows: Row[], id: number) {
@@ -80,7 +80,7 @@ function pick<Row extends { id: number }>(rows: Row[], id: number) {
   return row;
 }
 
-/** A time zone as user records carry it; the offset is the present one, in ms, positive to the east. */
+/** A time zone as in user records. The offset is the current one, in ms, positive to the east. */
 export function describeZone(zone: string, language: Language) {
   const label = new Intl.DateTimeFormat(language, { timeZone: zone, timeZoneName: 'longGeneric' })
     .formatToParts()

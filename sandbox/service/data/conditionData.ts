@@ -2,7 +2,7 @@ import { notFound } from '../refusals';
 import { employers } from './companies';
 import { type Language, speak, type Text, text } from './languages';
 
-/** Choices by their numbers, from 1. */
+/** Options, numbered from 1. */
 const options = (...names: (string | Text)[]) =>
   names.map((display_name, index) => ({ value: index + 1, display_name }));
 
@@ -132,7 +132,7 @@ const data: Record<string, object> = {
   TaxExportPayrollMasterTaxFiles: { ...operators('=', 'in', 'between'), value: '1' },
 };
 
-/** The choices of one type of condition, and what is chosen at first. */
+/** The options of a type of condition, and those that are selected by default. */
 export function getConditionData(type: string, company_id: number, language: Language) {
   return speak(findConditionData(type, company_id), language);
 }

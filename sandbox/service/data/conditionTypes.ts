@@ -1,6 +1,6 @@
 import { type Language, speak, type Text, text } from './languages';
 
-/** What filters can ask for, by the code of the condition's type. */
+/** The names of condition types, by their codes. */
 type Names = Record<string, string | Text>;
 
 export const TIME_SINCE_DATE = text(
@@ -95,7 +95,7 @@ const ofEmployees: Names = {
     'Heures travaillées à ce jour',
   ),
   EmplYearsAsOfToday: text('Years until today', 'Jahre bis heute', 'Années à ce jour'),
-  // A kind of condition that came after this client.
+  // A type of condition that this client doesn't know.
   EmplAccruals2BankProfile: text('Accrual bank', 'Ansparkonto', 'Compte d’acquisition'),
 };
 
@@ -128,10 +128,10 @@ const ofTaxExports: Names = {
   TaxExportPayrollMasterTaxFiles: 'Tax files',
 };
 
-/** Where filters are used for employees, their address says so by this number. */
+/** The number that requests contain if the filter is for employees. */
 const EMPLOYEES = 200;
 
-/** The types for one place of filters. */
+/** The types of conditions that a filter offers. `place` is a number that says what the filter is for. */
 export function listConditionTypes(place: unknown, language: Language) {
   const types = Number(place) === EMPLOYEES ? ofEmployees : { ...ofCompanies, ...ofTaxExports };
   return Object.entries(types).map(([type, name]) => ({ type, type_name: speak(name, language) }));

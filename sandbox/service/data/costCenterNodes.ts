@@ -3,13 +3,13 @@ import { text } from './languages';
 import { nameIt } from './readersLanguage';
 
 export interface StoredNode extends CostCenter {
-  /** Groups and closed ones can't be chosen. */
+  /** `false` for groups and closed cost centers. */
   selectable: boolean;
   description?: string;
   children?: StoredNode[];
 }
 
-/** One that only holds others together. */
+/** A node that only groups others. */
 const group = (id: number, name: string, children: (StoredNode | undefined)[]): StoredNode => ({
   id,
   name,
@@ -40,8 +40,8 @@ const close = (node: StoredNode) => ({
 });
 
 /**
- * How the cost centers of each tree hang together. Among the projects, one has two thousand below it,
- * and one has a branch that turns out to be empty.
+ * The nodes of each tree of cost centers. Among the projects, one node has two thousand children, and another
+ * turns out to have none when it is expanded.
  */
 export function nestCostCenters(treeIndex: number): StoredNode[] {
   const nodes = costCenterTrees[treeIndex]?.costCenters.map(
@@ -83,7 +83,7 @@ const NESTING: ((nodes: StoredNode[]) => StoredNode[])[] = [
 export const listNodes = (nodes: StoredNode[]): StoredNode[] =>
   nodes.flatMap((node) => [node, ...listNodes(node.children ?? [])]);
 
-/** A node as the service sends it: whole, or without what is below it. */
+/** A node as the service sends it, with or without its children. */
 export const toAnswer = (
   { children, ...node }: StoredNode,
   level: number,

@@ -2,7 +2,7 @@ import { notFound } from '../refusals';
 import { type Text, text } from './languages';
 import { nameIt } from './readersLanguage';
 
-/** Its names are in the reader's language. */
+/** The names of a cost center are in the language of the user who requests them. */
 export interface CostCenter {
   id: number;
   readonly name: string;
@@ -52,10 +52,10 @@ const projects = Array.from({ length: 3200 }, (_, index) => {
   );
 });
 
-/** Where people work, whatever asks for it: reports, filters, the assistant and their timesheets. */
+/** The departments that reports, filters, timesheets and the assistant share. */
 export const departments = toCostCenters(200, DEPARTMENTS);
 
-/** The company's trees of cost centers, by their index: several, thousands, one and none. */
+/** The company's trees of cost centers, by index. One has thousands of entries, another one has none. */
 export const costCenterTrees = [
   createTree(text('Location', 'Standort', 'Site'), toCostCenters(100, LOCATIONS.map(everywhere))),
   createTree(text('Department', 'Abteilung', 'Service'), departments),
@@ -97,14 +97,14 @@ function toCostCenters(firstId: number, allNames: Text[]): CostCenter[] {
 export interface CostCenterList {
   id: number;
   name: string;
-  /** The tree that they are of. */
+  /** The tree to which the cost centers belong. */
   tree_index: number;
   costCenterIds: number[];
-  /** It is the company's, and nobody can change it. */
+  /** Whether the list belongs to the company, so that users can't change it. */
   isFixed?: boolean;
 }
 
-/** One with some, one that nobody has filled yet, and one that can't be changed. */
+/** A usual list, an empty one, and one that can't be changed. */
 export function createCostCenterLists() {
   const lists: CostCenterList[] = [
     { id: 1, name: 'Warehouse floor', tree_index: 1, costCenterIds: [201, 202, 203] },

@@ -5,7 +5,7 @@ import type { Employee } from './employees';
 type Value = ServerField['value'];
 
 export interface PaperField extends Omit<ServerField, '_access' | 'value'> {
-  /** Printed above its box, or beside a mark; without one it is the label. */
+  /** The text that is printed above the field, or beside a checkbox. By default, the label. */
   print?: string;
   isReadOnly?: boolean;
 }
@@ -14,12 +14,12 @@ export interface PaperPage {
   number: number;
   size: { width: number; height: number };
   title: string;
-  /** Printed lines, each with the place where it begins. */
+  /** Printed lines with their positions. */
   lines?: { x: number; y: number; text: string; isBold?: boolean }[];
   fields: PaperField[];
 }
 
-/** What one person has entered and signed. */
+/** What an employee has entered and signed. */
 export interface FilledForm {
   values: Record<number, Value>;
   signatures: Record<number, { signedBy: string; signedAt: string; signatureImg?: string }>;
@@ -27,12 +27,12 @@ export interface FilledForm {
 
 const PORTRAIT = { width: 794, height: 1123 };
 const LANDSCAPE = { width: 1123, height: 794 };
-/** The signature that covers all that is required. */
+/** The id of the signature field, with which employees sign all other fields. */
 const SIGNATURE = 301;
 
 type Place = readonly [x: number, y: number, width: number, height: number];
 
-/** The paper has the label already; screen readers hear it. */
+/** A field on the paper, which already shows the label. The field's own label is for screen readers. */
 const field = (
   id: number,
   type: string,
@@ -78,7 +78,7 @@ const DRILLS = [0, 1, 2, 3].flatMap((row) => {
   ];
 });
 
-/** The yearly declaration of whoever moves cranes. */
+/** The yearly declaration of crane operators. */
 export const craneForm: { id: number; name: string; description: string; pages: PaperPage[] } = {
   id: 1,
   name: 'Crane operator’s yearly declaration',

@@ -8,7 +8,7 @@ interface DaysProfile {
   isOn: (day: Temporal.PlainDate) => boolean;
 }
 
-/** On which days something runs, by rules of the company's own. */
+/** Profiles that say on which days scheduled reports are sent. */
 export const daysProfiles: DaysProfile[] = [
   {
     id: 1,
@@ -34,7 +34,7 @@ export const daysProfiles: DaysProfile[] = [
     rules: [{ display_name: 'Monday', summary: 'Each week' }],
     isOn: ({ dayOfWeek }) => dayOfWeek === 1,
   },
-  // Nobody has finished it.
+  // A profile that isn't finished yet: it has no rules.
   {
     id: 4,
     display_name: 'Stocktaking #2',

@@ -1,4 +1,4 @@
-/** Where reports can go by themselves. */
+/** Printers and folders to which reports can be sent. */
 export const deliveryDestinations = [
   { id: 1, display_name: 'Front desk', type_name: 'Printer', kind: 'printer' },
   { id: 2, display_name: 'Accounting, 2nd floor', type_name: 'Printer', kind: 'printer' },

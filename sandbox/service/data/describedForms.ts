@@ -8,7 +8,7 @@ interface Display {
   uiTypeProps?: Record<string, unknown>;
 }
 
-/** The parts of forms that the client draws, as the service sends them: no more than has to be said. */
+/** Creates the parts of forms that the service describes and the client renders. */
 export function describeForms(request: Request) {
   const say = (words: Text) => words[languageOf(request)];
   return {
@@ -34,7 +34,7 @@ export function describeForms(request: Request) {
       _display: { label: say(label), isVisible: true, isExpanded: true },
     }),
     form: (children: object[]) => ({ type: 'form', isValidateOnChange: true, children }),
-    /** A list to choose from, in which nothing is chosen at first. */
+    /** A select in which no option is selected at first. */
     choice: (options: readonly { value: string; label: string | Text }[], hideEmpty = false) => ({
       allowEmpty: true,
       emptyLabel: say(CHOOSE),

@@ -1,15 +1,15 @@
 import { type Text, text } from './languages';
 
-/** A help text about a page or a word, with what it is called by those who look for it. */
+/** A help text about a page or a term. */
 export interface HelpTopic {
-  /** Its place below "/ta/documentation". */
+  /** The part of the topic's address after "/ta/documentation/". */
   id: string;
   title: Text;
-  /** What the word means, in a sentence. */
+  /** What the term means, in a sentence. */
   meaning: Text;
   /** Paragraphs. */
   body: Text[];
-  /** The page it is about. */
+  /** The page that the topic is about. */
   route?: string;
 }
 

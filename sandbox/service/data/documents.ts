@@ -7,9 +7,9 @@ import { TRIAL_DOCUMENTS } from './trials';
 export interface StoredDocument {
   id: number;
   company_id: number;
-  /** Who may change it. */
+  /** The account that may change the document, or 0 for the company. */
   owner: number;
-  /** Of what it belongs to: an account, or a record of its kind. Empty for what goes with messages. */
+  /** The account or record that the document belongs to. Empty for attachments of messages. */
   linked_id: string;
   type: string;
   file_name: string;
@@ -20,11 +20,11 @@ export interface StoredDocument {
   document_type?: { id: number };
   file_date?: string;
   attributes?: Record<string, unknown>;
-  /** What its preview is like, where that isn't its text. */
+  /** Set if the preview shows something else than the document's text. */
   preview?: 'locked' | 'styled' | 'pages';
-  /** What it says, where its content is more than text. */
+  /** The document's text, if the content isn't plain text. */
   text?: string;
-  /** Absent until it has been sent. */
+  /** `undefined` until the file has been uploaded. */
   content?: { type: string; data: Buffer };
 }
 
@@ -62,16 +62,16 @@ export const documentTypes = [
   ),
 ];
 
-/** Whether only its owner and HR may see a document. */
+/** Whether only the document's owner and HR can see it. */
 export const isPrivate = ({ document_type }: StoredDocument) =>
   documentTypes.some(
     ({ id, can_be_downloaded_by }) => can_be_downloaded_by && id === Number(document_type?.id),
   );
 
-/** What the company has written itself, and the assistant answers from. */
+/** The type of the company's own documents, from which the assistant answers questions. */
 export const COMPANY_DOCUMENT = 'COMPANY_DOCUMENT';
 
-/** The first user's papers, of which the contract is the company's. */
+/** The first user's documents. Only the company can change the contract. */
 export function createDocuments(): StoredDocument[] {
   return [
     createDocument(1, 'EMPLOYEE_CONTRACT', 'Employment contract.pdf', CONTRACT, 0),
@@ -113,7 +113,7 @@ export function createDocuments(): StoredDocument[] {
   ];
 }
 
-/** What the company keeps to go along with messages. It belongs to nothing else. */
+/** Documents that can be attached to messages. They belong to no account or record. */
 const createAttachments = () =>
   [
     createDocument(101, 'HR_DOCUMENT', 'House rules.pdf', HOUSE_RULES, 0),
@@ -121,7 +121,7 @@ const createAttachments = () =>
     createDocument(103, 'HR_DOCUMENT', 'Way to the north gate.pdf', WAY, 1001),
   ].map((document) => ({ ...document, linked_id: '' }));
 
-/** The last one couldn't be read. */
+/** Documents from which the assistant answers. The last one couldn't be read. */
 const createCompanyDocuments = () =>
   [
     createDocument(201, COMPANY_DOCUMENT, 'Travel policy.pdf', TRAVEL, 0),
@@ -133,7 +133,7 @@ const createCompanyDocuments = () =>
     },
   ].map((document) => ({ ...document, linked_id: '' }));
 
-/* The first line of each is its title. */
+/* The texts of the documents. The first line of each is its title. */
 
 const CONTRACT = `Employment contract
 This contract is between Halden & Voss Inc., Newark, and Amélie Novak.

@@ -3,7 +3,7 @@ import { crews } from './accountGroups';
 import type { LookupList } from './LookupList';
 import { listLinkedPages } from './menu';
 
-/* The lists in which the fields of described forms browse, with all columns that they show and sort by. */
+/* This file has the lists for lookup fields in forms, with all columns that lookups show or sort by. */
 
 type Cell = string | number | boolean | object | null;
 
@@ -12,7 +12,7 @@ interface Row {
   [column: string]: Cell | undefined;
 }
 
-/** Rows out of their cells, numbered from 1; `columns` names these in their order. */
+/** Creates rows from cells, numbered from 1. `columns` names the cells in their order. */
 const table = (columns: string, ...rows: Cell[][]) =>
   rows.map((row, index): Row => {
     const cells = Object.fromEntries(columns.split(' ').map((name, place) => [name, row[place]]));
@@ -20,7 +20,7 @@ const table = (columns: string, ...rows: Cell[][]) =>
     return { id: index + 1, ...cells, name, display_name };
   });
 
-/** The same for rows whose keys are texts. */
+/** Replaces the numbers of rows with ids that are texts. */
 const withTextKeys = (prefix: string, rows: Row[]) =>
   rows.map((row) => ({ ...row, id: `${prefix}-00${row.id}` }));
 
@@ -31,7 +31,7 @@ const TOWNS =
 
 const TAXES = { is_ee: 'Yes', is_er: 'No', company_tax_id: '94-220', tax_family_id: 17 };
 
-/** The places of each state, told by the same few names. */
+/** Cities, counties, municipalities and school districts of each state, all with the same few names. */
 const places = Object.fromEntries(
   listStates('USA').flatMap(({ value: state }) => {
     const list = (toRow: (town: string, index: number) => object) =>
@@ -75,7 +75,7 @@ const coverages = [
   is_num_unit_supported: Boolean(amount),
   num_units_min: 0,
   num_units_max: amount,
-  // By these it is sorted.
+  // The list of benefit coverages is sorted by these fields.
   benefit_plan_name: plan,
   coverage_name: name,
   benefit_type_name: type,

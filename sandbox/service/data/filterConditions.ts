@@ -6,7 +6,7 @@ import type { Employee } from './employees';
 import { speak, type Text } from './languages';
 import { listWorkplaces } from './workplaces';
 
-/** A group of conditions, or one of them with what it compares. */
+/** A group of conditions, or a single condition with the values that it compares. */
 export interface FilterNode {
   type?: string;
   type_name?: string | Text;
@@ -24,19 +24,19 @@ const inCostCenter =
   (employee, { cost_center }) =>
     listWorkplaces(employee)[tree]?.id === readId(cost_center);
 
-/** The dates that can be asked for, by their numbers; of most people there is only one. */
+/** Finds a date of the employee by the number of its type. Only the hire date is stored. */
 const readDate = ({ hired_on }: Employee, date_type: unknown) =>
   [1, 4].includes(readId(date_type, 'value')) ? Temporal.PlainDate.from(hired_on) : undefined;
 const PERIODS = [undefined, 'day', 'month', 'year'] as const;
 
-/** By the day that the person's employer has. */
+/** The time since a date, by the current day at the employee's employer. */
 const getTimeSince = (
   date: Temporal.PlainDate,
   { ein_id }: Employee,
   unit: 'day' | 'month' | 'year',
 ) => getTodayAt(ein_id).since(date).total({ unit, relativeTo: date });
 
-/** The conditions that this service can judge. */
+/** The types of conditions that the service can check. */
 const checks: Record<string, Check> = {
   NoMatch: () => false,
   EmplIsTerminated: ({ isTerminated }) => isTerminated,
@@ -85,7 +85,7 @@ export function isFilterMatch(employee: Employee, node: FilterNode): boolean {
   return checks[node.type ?? '']?.(employee, node) ?? false;
 }
 
-/** Refuses what can't be judged, by the name that people know. */
+/** Refuses a filter with unknown conditions, and names them as users see them. */
 export function checkFilter({ type = '', type_name, children }: FilterNode) {
   if (children) {
     if (!Object.hasOwn(joins, type)) throw refuse(`Conditions can't be joined by "${type}".`);

@@ -1,6 +1,6 @@
 import { type Text, text } from './languages';
 
-/** A piece of what a topic of the help panel tells. */
+/** A part of a topic in the help panel. */
 export interface HelpContent {
   type: 'SECTION' | 'CALLOUT' | 'VIDEO';
   icon?: string;
@@ -9,7 +9,7 @@ export interface HelpContent {
   description?: Text;
 }
 
-/** By topic. */
+/** The parts of each topic in the help panel, by the topic's id. */
 export const helpContents: Record<string, HelpContent[]> = {
   501: [
     {
@@ -31,7 +31,7 @@ export const helpContents: Record<string, HelpContent[]> = {
         '<p>Quelque chose a changé ? <button data-panel-link="LIVE_CHAT" data-velqor-nav-item-panel-id="chat">Demandez au support</button>, ou <a href="/ta/documentation/missing-punch" target="_blank">lisez ce qu’il en est des pointages manquants</a>.</p>',
       ),
     },
-    // The client doesn't know these, and goes on with the next.
+    // The client skips this type, which it doesn't know.
     { type: 'VIDEO', name: text('The new week in a minute', 'Die neue Woche', 'La semaine') },
     {
       type: 'SECTION',

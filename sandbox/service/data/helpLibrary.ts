@@ -1,24 +1,24 @@
 import { helpTopics } from './documentation';
 import { type Text, text } from './languages';
 
-/** Something that the search in the help can find. */
+/** A page that the search in the help can find. */
 export interface HelpPage {
   category: 'online_docs' | 'feeditem' | 'knowledge__kav';
   source: string;
-  /** Below "/ta/documentation". */
+  /** The page's path below "/ta/documentation". */
   path: string;
   title?: Text;
   content: Text;
   author?: string;
-  /** How long ago it was published, in days. */
+  /** How long ago the page was published, in days. */
   age: number;
-  /** The page of the client that it is about. */
+  /** The client's page that the help is about. */
   route?: string;
 }
 
 const AUTHORS = ['Zoë Brüning', 'Noël Lefèvre', 'Ioana Pătrașcu', 'Support & training'];
 
-/** What people ask about a topic, whose title stands for "{0}". */
+/** Questions about a topic, whose title replaces "{0}". */
 const DISCUSSIONS = [
   text(
     '{0}: what about public holidays?',
@@ -51,7 +51,7 @@ const fill = (template: Text, title: Text): Text => ({
   fr: template.fr.replace('{0}', title.fr),
 });
 
-/** The help texts, with what has been asked and written about each. */
+/** The help texts, each with questions and articles about it. */
 export const helpLibrary: HelpPage[] = [
   ...helpTopics.flatMap(({ id, title, meaning, body, route }) => {
     const about = { path: id, route };
@@ -80,7 +80,7 @@ export const helpLibrary: HelpPage[] = [
     content: text('From A to Z.', 'Von A bis Z.', 'De A à Z.'),
   },
   {
-    // Nobody has given it a title.
+    // A question without a title.
     category: 'feeditem' as const,
     path: 'overtime#question-9',
     content: text(

@@ -6,14 +6,14 @@ export interface Incident {
   id: number;
   company_id: number;
   title: Text;
-  /** Whom it happened to. */
+  /** The employee to whom the incident happened. */
   account_id: number;
   /** A day: YYYY-MM-DD. */
   date: string;
   isClosed: boolean;
-  /** Why it has to stay open. */
+  /** Why the incident can't be closed. */
   obstacle?: Text;
-  /** What the forms about it hold, by field. */
+  /** The values in the incident's forms, by field. */
   entries: Record<string, unknown>;
 }
 

@@ -2,14 +2,14 @@ import { Temporal } from 'temporal-polyfill';
 import type { Employee } from './employees';
 import { allJobs } from './jobNames';
 
-/** What somebody does from a day on, until the next one begins. */
+/** An employee's job from a given day, until the next job begins. */
 export interface DatedJob {
   job: Employee['job'];
   /** A day: YYYY-MM-DD. */
   effective_from: string;
 }
 
-/** Up to two other jobs, each for some months, and then the present one. The newest comes first. */
+/** The current job and up to two earlier ones, the latest first. */
 export function createJobHistory({ account_id, job, hired_on }: Employee): DatedJob[] {
   const before = Array.from(
     { length: account_id % 3 },

@@ -17,7 +17,7 @@ const NAMES = [
 
 export type Job = {
   id: number;
-  /** In the reader's language. */
+  /** The job's name in the language of the user who requests it. */
   readonly display_name: string;
 };
 
@@ -30,5 +30,5 @@ export const allJobs = NAMES.map(
   }),
 );
 
-/** What a job is called in the code, whoever reads it. */
+/** The English name of a job, which identifies it whatever the user's language. */
 export const getJobKey = ({ id }: Pick<Job, 'id'>) => NAMES[id - 1]?.en ?? '';

@@ -2,11 +2,11 @@ import type { Request } from 'express';
 
 export type Language = 'en' | 'de' | 'fr';
 
-/** A text that people read, in each language that the sandbox speaks. */
+/** A text in all languages of the sandbox. */
 export type Text = Record<Language, string>;
 export const text = (en: string, de: string, fr: string): Text => ({ en, de, fr });
 
-/** A record as it is in one language: each text in it, however deep, becomes what it says there. */
+/** Replaces each `Text` in a value, at any depth, with its text in one language. */
 export function speak(value: string | Text, language: Language): string;
 export function speak(value: unknown, language: Language): unknown;
 export function speak(value: unknown, language: Language): unknown {
@@ -22,7 +22,7 @@ export function languageOf(request: Request): Language {
   return (request.acceptsLanguages('en', 'de', 'fr') || 'en') as Language;
 }
 
-/** What the service itself speaks with people of a country. */
+/** The language of the service's own texts for users with this locale. */
 export function languageOfLocale(id: string): Language {
   const language = id.slice(0, 2);
   return language === 'de' || language === 'fr' ? language : 'en';

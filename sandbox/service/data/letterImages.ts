@@ -1,12 +1,12 @@
-/** An image that people have uploaded for their letters. */
+/** An image that users have uploaded for their letters. */
 export interface LetterImage {
   id: number;
-  /** What the letters belong to. */
+  /** The record to which the letters belong. */
   owner_type: string;
   owner_id: string;
   type: string;
   data: Buffer;
-  /** Other letters show it, too. */
+  /** Whether other letters show the image, too. */
   isInUse?: boolean;
 }
 

@@ -8,20 +8,20 @@ import { now } from '../clock';
 import { HALDEN, TRIALS } from './companies';
 import { type Text, text } from './languages';
 
-/** What somebody has written to all colleagues. */
+/** A letter to all colleagues. */
 export interface Letter {
   id: number;
   company_id: number;
-  /** In each language, until somebody writes it anew. */
+  /** The title in each language. A letter that a user has edited has only one. */
   title: string | Text;
-  /** Markup as it came: whoever shows it has to take care. */
+  /** Markup that isn't sanitized: clients have to do that. */
   text: string | Text;
-  /** Account id of who wrote it last. */
+  /** Account id of the user who last changed the letter. */
   author: number;
   changed_at: string;
 }
 
-/** The buttons open the help panel; where the page offers no such help, they read as words. */
+/** A letter whose buttons open the help panel. On pages without the panel, they are plain text. */
 const SHIFTS = text(
   `<p>Hello everybody,</p>
 <p>The new crane on the north pier goes into service on Monday. So that the morning ferry is loaded in time, the <strong>early shift starts at 5:45</strong> instead of 6:00. All other shifts stay as they are.</p>
@@ -126,7 +126,7 @@ export const createLetters = (): Letter[] => [
     title: text('Rules for the north pier', 'Regeln für den Nordpier', 'Règles de la jetée nord'),
     text: PIER,
   },
-  // It tries what its readers must be kept from.
+  // This letter contains markup that clients have to remove.
   {
     id: 4,
     company_id: TRIALS,

@@ -16,7 +16,7 @@ const names = (...list: string[]): LookupRow[] =>
 const many = (count: number, name: string) =>
   names(...Array.from({ length: count }, (_, index) => `${name} ${index + 1}`));
 
-/** Rows with texts for keys: "7" and "007" are two of them. */
+/** Rows with texts as keys, so that "7" and "007" are two rows. */
 const codes = (list: Record<string, string>): LookupRow[] =>
   Object.entries(list).map(([id, name]) => ({
     id,
@@ -52,7 +52,7 @@ const INTERNATIONAL_FIELDS: Record<string, LookupRow[]> = {
   ),
 };
 
-/** What lookups ask for, by name. A list for another lookup needs a line here, and nothing else. */
+/** The lists of all lookups, by name. To add a lookup, add a line here. */
 export const lookupLists: Record<string, LookupList> = {
   ...payLists,
   ...fieldLists,
@@ -152,7 +152,7 @@ export const lookupLists: Record<string, LookupList> = {
   'termination-reason': names('End of contract', 'Laid off', 'Resigned', 'Retired'),
   'timeoff-planning-profiles': names('Office', 'Shift work'),
   'timesheet-profiles': names('Hours by day', 'In and out'),
-  // Functions are known by their type, and modules by their number.
+  // With a `type`, the list has functions with texts as keys, otherwise modules with numbers as keys.
   'trackable-features': (_records, { query }) =>
     query.type
       ? codes({ CLOCK: 'Clock', EXPENSES: 'Expenses', SCHEDULE: 'Schedules' })
@@ -171,7 +171,7 @@ export const lookupLists: Record<string, LookupList> = {
   'workingtime-regulation-profiles': names('EU', 'France'),
 };
 
-/** Under which name an answer has its rows, where it isn't "items". */
+/** The field of a list's response that contains the rows, if it isn't "items". */
 export const fieldOfList: Record<string, string> = {
   groups: 'groups',
   'recruitment/applicants/job-requisitions': 'job_requisitions',

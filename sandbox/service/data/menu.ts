@@ -4,7 +4,7 @@ import { languageOf } from './languages';
 import { employeeMenu, type MenuItem, managerMenu, settingsMenu } from './navigation';
 import { settingsOf } from './users';
 
-/** What somebody can open. */
+/** The menus with the pages that a user can open. */
 export function readMenu(person: Employee) {
   const { isManager, isAdministrator } = settingsOf(person);
   return {
@@ -20,10 +20,10 @@ const listRoutes = ({ url, children = [] }: MenuItem): string[] => [
 ];
 const routes = [...employeeMenu, ...managerMenu, ...settingsMenu].flatMap(listRoutes);
 
-/** By this id letters remember the menu entry that they lead to. */
+/** The id by which letters refer to a menu entry. */
 export const getExternalId = ({ url }: Pick<MenuItem, 'url'>) => String(1001 + routes.indexOf(url));
 
-/** The pages that a letter can lead to: those that its writer can open. */
+/** The pages to which a letter can link: those that its author can open. */
 export function listLinkedPages({ person }: { person: Employee }, request: Request) {
   const { employee, manager, settings } = readMenu(person);
   const language = languageOf(request);

@@ -7,7 +7,7 @@ interface MessageTemplate {
   /** Markup. */
   message: Text;
   sms_message: Text;
-  /** What sets it apart from the others. */
+  /** The channels and options that messages with this template have. */
   rights: Record<string, unknown>;
 }
 
@@ -18,7 +18,7 @@ const INVITATION = {
   description: '',
 };
 
-/** The first is where all messages begin. They differ in their channels, and in what may go along. */
+/** New messages start with the first template. The templates differ in channels and attachments. */
 export const messageTemplates: MessageTemplate[] = [
   {
     id: 1,
@@ -108,7 +108,7 @@ const tag = (name: string, ...description: Parameters<typeof text>): MessageTag 
   description: text(...description),
 });
 
-/** More than one page of them. */
+/** Tags for messages, more than fit on a page of the list from which users choose them. */
 export const messageTags: MessageTag[] = [
   tag('FIRST_NAME', 'First name', 'Vorname', 'Prénom'),
   tag('LAST_NAME', 'Last name', 'Nachname', 'Nom'),

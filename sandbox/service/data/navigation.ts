@@ -1,15 +1,15 @@
 import { type Text, text } from './languages';
 
 /**
- * A menu entry. One with children leads to one of them; the phone shows it only while a child is
- * shown, so a page that stands alone is the one child of its entry.
+ * A menu entry. An entry with children opens one of them. The phone app hides entries without visible
+ * children, so a page that stands alone is the only child of its entry.
  */
 export interface MenuItem {
   url: string;
   label: Text;
   children?: MenuItem[];
   defaultURL?: string;
-  /** Too wide or too heavy for the phone app. */
+  /** Whether the page is too wide or too heavy for the phone app. */
   isDesktopOnly?: boolean;
   context?: boolean;
   counter?: { type: string };

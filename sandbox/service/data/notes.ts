@@ -12,11 +12,11 @@ export interface Note {
   created_at: string;
   created_by?: { display_name: string };
   type?: { display_name: Text };
-  /** Who wrote it, and may delete it. */
+  /** The account that wrote the note and may delete it. */
   author: number;
 }
 
-/** What colleagues have noted on a person. */
+/** Notes of colleagues about an employee. */
 const createNotes = (): Note[] => [
   {
     id: 1,
@@ -53,7 +53,7 @@ const createNotes = (): Note[] => [
   },
 ];
 
-/** By account; they are made when they are first asked for. */
+/** An employee's notes, created at the first request. */
 export function notesOf(all: Map<number, Note[]>, accountId: number) {
   const notes = all.get(accountId) ?? createNotes();
   all.set(accountId, notes);

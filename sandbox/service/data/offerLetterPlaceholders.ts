@@ -9,7 +9,7 @@ interface Placeholder {
 const APPLICANT = text('Applicant', 'Bewerber', 'Candidat');
 const JOB = text('Job', 'Stelle', 'Poste');
 
-/** What offer letters can have filled in. */
+/** The placeholders that offer letters can contain. */
 export const offerLetterPlaceholders: Placeholder[] = [
   {
     id: 'APPLICANT_NAME',

@@ -2,16 +2,16 @@ import { now } from '../clock';
 import type { Employee } from './employees';
 import { type Text, text } from './languages';
 
-/** The passwords that somebody has chosen, the newest first. */
+/** An account's passwords, the latest first. */
 export interface ChosenPasswords {
   passwords: string[];
   changed_at: string;
 }
 
-/** Nobody takes one of their last passwords again. */
+/** How many of the latest passwords can't be chosen again. */
 const REMEMBERED = 24;
 
-/** What a new password has to be, for the client's list of rules. */
+/** The rules for new passwords, as the client lists them. */
 export const describePasswordRules = ({ last_name }: Employee) => ({
   lastUsedPasswordsCount: REMEMBERED,
   messages: {
@@ -24,7 +24,7 @@ export const describePasswordRules = ({ last_name }: Employee) => ({
   },
 });
 
-/** Until people choose a password, any is theirs but "wrong". */
+/** Until an employee chooses a password, any password is right except "wrong". */
 export const isOwnPassword = (password: string, chosen?: ChosenPasswords) =>
   chosen ? password === chosen.passwords[0] : password.trim() !== '' && password !== 'wrong';
 
@@ -33,14 +33,14 @@ interface Change {
   next: string;
 }
 
-/** The passwords after a change, or what there is against it. */
+/** Returns the passwords after the change, or the reason for which the change is refused. */
 export function changePassword(
   employee: Employee,
   { current, next }: Change,
   chosen?: ChosenPasswords,
 ): ChosenPasswords | Text {
   const [newest, ...earlier] = chosen?.passwords ?? [];
-  // A second try, by somebody who never heard of the first.
+  // The client repeats a change if the response to the first request got lost.
   const isRepeated = next === newest && (earlier[0] ?? current) === current;
   if (chosen && isRepeated) return chosen;
   if (!isOwnPassword(current, chosen)) return REFUSALS.wrong;

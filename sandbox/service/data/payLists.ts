@@ -1,7 +1,7 @@
 import { now } from '../clock';
 import type { LookupList } from './LookupList';
 
-/* The lists for lookups of time and money. Their rows have more than a name. */
+/* This file has the lists for lookups about time and money, whose rows have more than a name. */
 
 const number = <Row extends object>(rows: Row[]) =>
   rows.map((row, index) => ({ id: index + 1, ...row }));
@@ -11,7 +11,7 @@ const BANKS = ['First Harbor Bank', 'Norddeutsche Kasse', 'Crédit & Fils', 'Uni
 const TRADES = ['Cranes', 'Tyres & wheels', 'Catering', 'Cleaning', 'Lifting gear', 'Fuel'];
 const CITIES = ['Newark', 'Hamburg', 'Lyon', 'Gdańsk', 'Göteborg', 'Rotterdam', 'Porto', 'Zürich'];
 
-/** More of them than a list of suggestions or a page can show. */
+/** More vendors than fit into suggestions or on a page. */
 const vendors = CITIES.flatMap((city) => TRADES.map((trade) => `${trade} ${city}`)).map(
   (name, index) => ({
     name,
@@ -70,7 +70,7 @@ const riskValues = Object.entries(RISKS).flatMap(([factor, [factor_name, ...valu
   })),
 );
 
-/** Names with the offset that they have at the moment. */
+/** All time zones with their current offsets. */
 function listTimeZones() {
   const moment = now();
   return Intl.supportedValuesOf('timeZone').map((name, index) => {

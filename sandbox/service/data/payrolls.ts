@@ -8,14 +8,14 @@ export const getPayroll = (week: number) => Math.floor(week / WEEKS);
 
 const paydays = new Map<number, string>();
 
-/** The day after the two weeks: YYYY-MM-DD. */
+/** The day after the payroll's two weeks: YYYY-MM-DD. */
 export function getPayday(payroll: number) {
   const day = paydays.get(payroll) ?? FIRST_MONDAY.add({ weeks: (payroll + 1) * WEEKS }).toString();
   paydays.set(payroll, day);
   return day;
 }
 
-/** Those of a year that are over, the newest first. */
+/** The finished payrolls of a year, the latest first. */
 export function listPayrolls(today: Temporal.PlainDate) {
   const weeks = Math.floor(FIRST_MONDAY.until(today).days / 7);
   const last = getPayroll(weeks) - 1;
@@ -25,7 +25,7 @@ export function listPayrolls(today: Temporal.PlainDate) {
   }));
 }
 
-/** The type of payrolls that come by themselves, at the end of each period. */
+/** The type of the payrolls that are created automatically at the end of each period. */
 export const REGULAR_PAYROLL = 1;
 export const payrollTypes = [
   'Regular',
@@ -35,7 +35,7 @@ export const payrollTypes = [
   'Expenses',
 ].map((display_name, index) => ({ id: index + 1, display_name }));
 
-/** What lists are made of: pay period profiles, or payroll types. */
+/** Users can save lists of pay period profiles, and lists of payroll types. */
 export type PayrollListKind = 'pay-period-profiles' | 'payroll-types';
 
 export interface PayrollList {

@@ -15,7 +15,7 @@ export interface Phone {
   primary: boolean;
 }
 
-/** What the company knows of a person besides their work. */
+/** What the company stores about an employee apart from work. */
 export interface PersonalData {
   /** A day: YYYY-MM-DD. */
   birth_date: string | null;
@@ -27,10 +27,7 @@ export interface PersonalData {
 
 type IdType = Omit<NationalIdTypeConfig, 'display_name'> & { label: Text };
 
-/**
- * The kinds of identity numbers in the company, each with other rights: hidden, free, only to be read,
- * defined by the company, and not to be seen at all.
- */
+/** The company's types of national ids. Some are masked, read-only or invisible. */
 export const nationalIdTypes: IdType[] = [
   {
     id: 'SSN',
@@ -79,7 +76,7 @@ export const nationalIdTypes: IdType[] = [
   },
 ];
 
-/** By employer; one after the other of its people lives there. */
+/** Addresses by employer, which the employees get in turn. */
 const ADDRESSES: Record<number, Record<string, string>[]> = {
   1: [
     {
@@ -158,7 +155,7 @@ const ADDRESSES: Record<number, Record<string, string>[]> = {
   ],
 };
 
-/** No authority has given out these numbers: most are the examples from its own forms. */
+/** National ids that no authority has issued. Most of them are examples from official forms. */
 const NUMBERS: Record<number, NationalIdNumbers> = {
   2: { primary_number: { type: 'OTHER_1', value: '86095742719' } },
   3: { primary_number: { type: 'NSS', value: '269054958815780' } },
@@ -166,7 +163,7 @@ const NUMBERS: Record<number, NationalIdNumbers> = {
   6: { primary_number: { type: 'NO_ID_NEEDED', value: '' } },
 };
 
-/** The first user has worked in many countries. */
+/** The first user has national ids of several countries. */
 const MORE_NUMBERS = [
   { type: 'NSS', value: '269054958815780' },
   { type: 'OTHER_1', value: '47036892816' },
@@ -174,7 +171,7 @@ const MORE_NUMBERS = [
   { type: 'OTHER_3', value: 'G-2231' },
 ];
 
-/** The first one always held, the second one since yesterday, and the last one holds from tomorrow. */
+/** An employee's depots: one from the start, one since yesterday, and one from tomorrow. */
 function createDepots(ein_id: number): DatedDepot[] {
   const today = getTodayAt(ein_id);
   const days = ['1900-12-31', today.subtract({ days: 1 }), today.add({ days: 1 })];
@@ -203,7 +200,7 @@ export function createPersonalData({ account_id, ein_id, phone }: Employee): Per
   };
 }
 
-/** The phone that colleagues see, taken apart. */
+/** Splits a phone number into its calling code and the rest. */
 export function readPhone(phone: string) {
   const [, code = 0, number = phone] = phone.match(/^\+(\d{1,3}) (.*)$/) ?? [];
   return { code: Number(code), number };

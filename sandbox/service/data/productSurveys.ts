@@ -1,17 +1,17 @@
 import { type Text, text } from './languages';
 
-/** A question to all who use the product, some time after they have opened a page. */
+/** A question about the product, which users see some time after they have opened a page. */
 interface ProductSurvey {
   id: number;
-  /** In minutes. */
+  /** How many minutes after the page was opened the question appears. */
   delay_time: number | string;
   title: Text;
   message: Text;
-  /** What the service says to some answers. */
+  /** A text that the service shows after answers that meet the condition. */
   thanks?: { title: Text; message: Text; condition: string; score: number };
 }
 
-/** They fall due in the same minute. */
+/** Surveys that are due in the same minute, so that the client has to show one after the other. */
 export const productSurveys: ProductSurvey[] = [
   {
     id: 1,
@@ -45,7 +45,7 @@ export const productSurveys: ProductSurvey[] = [
   },
 ];
 
-/** What a page has to tell to those who only work with it. */
+/** A notification on a page, for users who aren't administrators. */
 export const pageNews = {
   route: 'employee/settings',
   subject: text(

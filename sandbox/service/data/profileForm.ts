@@ -2,7 +2,7 @@ import type { FieldNode, FormNode, PageModelNode } from '../../../ui/platform/fo
 import type { UiType } from '../../../ui/platform/forms/UiType';
 import { type Language, speak, type Text, text } from './languages';
 
-/** Where a person works from a day on. */
+/** The depot where an employee works from a given day. */
 export interface DatedDepot {
   id: number | null;
   display_name?: Text;
@@ -16,17 +16,17 @@ export const depots = [
   text('Rail yard', 'Güterbahnhof', 'Gare de triage'),
 ].map((display_name, index) => ({ id: index + 1, display_name }));
 
-/** The values of a person's record, by the names of their fields. */
+/** The values of an employee's record, by field name. */
 export type ProfileValues = Record<keyof typeof PROFILE_LABELS, unknown>;
 
 interface ProfileRights {
-  /** What the company decides about somebody's work; others read it. */
+  /** Whether the user can change the fields about work, such as the hire date. */
   canEditWork: boolean;
   /** The settings of the field with the identity numbers. */
   idSettings: Record<string, unknown>;
 }
 
-/** A person's whole record, as the form that people see of it. */
+/** The form that shows an employee's whole record. */
 export function buildProfileForm(
   values: ProfileValues,
   { canEditWork, idSettings }: ProfileRights,
@@ -46,7 +46,7 @@ export function buildProfileForm(
       isVisible: true,
       isEnabled: true,
       isEditable,
-      // What can't be changed isn't sent back.
+      // Read-only fields aren't sent back.
       isExcludeFromPayload: !isEditable,
       ...display,
     },

@@ -4,12 +4,15 @@ import { type Language, languageOf, type Text } from './languages';
 
 const reader = new AsyncLocalStorage<Language>();
 
-/** Whatever an answer is made of, its reader finds jobs and cost centers by the names of one language. */
+/**
+ * Middleware that sets the user's language for the whole request. Jobs and cost centers then have names in
+ * it.
+ */
 export const nameForReader: RequestHandler = (request, _response, next) =>
   reader.run(languageOf(request), next);
 
-/** The language of who asks at present. Without a request, it is the company's own. */
+/** The language of the user whose request is handled. Outside of requests, it is English. */
 export const getReadersLanguage = () => reader.getStore() ?? 'en';
 
-/** What something is called for who asks at present. */
+/** Picks the name in the language of the user whose request is handled. */
 export const nameIt = (names: Text) => names[getReadersLanguage()];

@@ -3,14 +3,14 @@ import { TIME_SINCE_DATE } from './conditionTypes';
 import type { FilterNode } from './filterConditions';
 import { text } from './languages';
 
-/** A list of employees that somebody has saved. */
+/** A list of employees that a user has saved. */
 export interface SavedEmployeeList {
   id: number;
   name: string;
   accountIds: number[];
-  /** It is the company's, and nobody can change it. */
+  /** Whether the list belongs to the company, so that users can't change it. */
   isFixed?: boolean;
-  /** It is no longer offered, but selections may still hold it. */
+  /** Whether the list is no longer offered. Selections may still contain it. */
   isDeleted?: boolean;
 }
 
@@ -20,14 +20,14 @@ export const ENTITY_KINDS = [
 ];
 export type EntityKind = (typeof ENTITY_KINDS)[number];
 
-/** What somebody has selected: records by their keys, and a filter for whoever else fits. */
+/** A selection of employees: records by their keys, and a filter that adds all who match. */
 export interface Selection {
   id: number;
   held: Record<EntityKind, Set<string>>;
   filter?: FilterNode | null;
 }
 
-/** Whom a page is for, as people have chosen it there. */
+/** The selection of employees that a page shows. */
 export interface ChosenSelection {
   id: number;
   display_name?: string;
@@ -43,7 +43,7 @@ export const createSavedEmployeeLists = () => {
   return new Map(lists.map((list) => [list.id, list]));
 };
 
-/** Everybody but those who were hired within a year, as the filter was stored: without its choices. */
+/** A filter for employees hired over a year ago. Like stored filters, it has no lists of options. */
 export const NOT_NEWLY_HIRED: FilterNode = {
   type: 'NOT',
   children: [
@@ -64,7 +64,7 @@ export const NOT_NEWLY_HIRED_NAME = text(
   'En poste depuis plus d’un an',
 );
 
-/** One by a filter, and one of saved lists that can be changed or not, are empty or deleted. */
+/** A selection by a filter, and one of saved lists: changeable, fixed, empty and deleted. */
 export function createSelections() {
   const selections: Selection[] = [
     { id: 1, held: hold({}), filter: NOT_NEWLY_HIRED },
@@ -73,11 +73,11 @@ export function createSelections() {
   return new Map(selections.map((selection) => [selection.id, selection]));
 }
 
-/** What a selection has of each kind; nothing where no keys are named. */
+/** The keys that a selection contains, by kind. Kinds without keys get an empty set. */
 export const hold = (keys: Partial<Record<EntityKind, Iterable<string>>> = {}) =>
   Object.fromEntries(ENTITY_KINDS.map((kind) => [kind, new Set(keys[kind])])) as Selection['held'];
 
-/** Accounts of programs. */
+/** Accounts that programs use. */
 export const serviceAccounts = [
   { account_id: 9001, username: 'svc.payroll', external_id: 'PR-1', category_name: 'Payroll' },
   { account_id: 9002, username: 'svc.turnstile', external_id: '', category_name: '' },

@@ -3,21 +3,21 @@ import { type Text, text } from './languages';
 /** Something that the help panel explains. */
 export interface SupportTopic {
   id: string;
-  /** Why it is shown; the service counts views by it. */
+  /** The id under which the service counts how often the topic is viewed. */
   trigger: string;
   name: Text;
   icon: string;
   type: 'SECTIONS' | 'CONTENT_CHECKLIST';
-  /** People may say that they have read enough of it. */
+  /** Whether users can hide the topic after reading it. */
   canBeHidden?: boolean;
-  /** The pages with which it comes. */
+  /** The pages for which the panel offers the topic. */
   routes: string[];
-  /** A note that these pages show by themselves. */
+  /** A callout about the topic, which its pages show without a click. */
   callout?: {
     title: Text;
     description: Text;
     link: Text;
-    /** Leads there, and not to the topic. */
+    /** The address that the link opens instead of the topic. */
     url?: string;
   };
 }
@@ -81,7 +81,7 @@ export const supportTopics: SupportTopic[] = [
   },
 ];
 
-/** Roles that shape the help that people get. */
+/** Roles by which users get the help that suits them. */
 export const helpRoles = [
   {
     role: 'SCHEDULER',

@@ -1,4 +1,4 @@
-/** Links of the workplace survey's overview, and what its screens compare. */
+/** The tabs of the workplace survey. */
 export const surveyTabs = [
   { tab_id: 'overview', label: 'Overview' },
   {
@@ -9,7 +9,7 @@ export const surveyTabs = [
   },
 ];
 
-/** The articles, by the name of their file. */
+/** Articles about surveys. `name` is the name of the file. */
 export const articles = [
   {
     id: 1,

@@ -8,20 +8,20 @@ export interface TimeOffRequest {
   /** Days: YYYY-MM-DD, both included. */
   from: string;
   to: string;
-  /** Without weekends; the last one can be half a day. */
+  /** The number of workdays. The last one can be half a day. */
   days: number;
   reason?: string;
   status: 'PENDING' | 'APPROVED' | 'WITHDRAWN';
 }
 
-/** In days. */
+/** The kinds of time off, with the days that employees have each year. */
 export const timeOffKinds = {
   VACATION: { allowance: 25, label: text('Vacation', 'Urlaub', 'Congés payés') },
   CARE_LEAVE: { allowance: 3, label: text('Care leave', 'Pflegetage', 'Congé d’aidant') },
 };
 export type TimeOffKind = keyof typeof timeOffKinds;
 
-/** One that has been, and one to look forward to. Those who sign in to the sandbox take theirs at the same time. */
+/** A past request and a coming one. The sandbox's main users are off in the same weeks. */
 export function createTimeOffRequests(account_id: number, today: Temporal.PlainDate) {
   const monday = startOfWeek(today);
   const create = (
@@ -42,7 +42,7 @@ export function createTimeOffRequests(account_id: number, today: Temporal.PlainD
     status,
   });
   const shift = account_id < 1004 ? 0 : (account_id + 1) % 11;
-  // Some still wait for their manager, who has at least until the next week.
+  // Some requests are still pending. They begin next week at the earliest.
   const isOpen = account_id % 5 === 2 && account_id > 1003;
   const next = 10 - shift + (isOpen ? 1 : 0);
   return [
@@ -51,10 +51,10 @@ export function createTimeOffRequests(account_id: number, today: Temporal.PlainD
   ];
 }
 
-/** By account. Those of whom nobody has asked yet aren't among them. */
+/** By account. Requests are created when they are first needed, so accounts can be missing. */
 export type TimeOffRequests = ReadonlyMap<number, readonly TimeOffRequest[]>;
 
-/** When somebody is away. Of a last day that is half a one, they work the other half. */
+/** An employee's approved time off. If the last day is half a day, the employee works the other half. */
 export function listAbsences(all: TimeOffRequests, account_id: number, today: Temporal.PlainDate) {
   const requests = all.get(account_id) ?? createTimeOffRequests(account_id, today);
   return requests
@@ -74,7 +74,7 @@ export function startOfWeek(day: Temporal.PlainDate) {
   return day.subtract({ days: day.dayOfWeek - 1 });
 }
 
-/** Saturdays and Sundays cost nothing. */
+/** The number of days from Monday to Friday. */
 export function countWorkdays(from: Temporal.PlainDate, to: Temporal.PlainDate) {
   let count = 0;
   for (let day = from; Temporal.PlainDate.compare(day, to) <= 0; day = day.add({ days: 1 })) {

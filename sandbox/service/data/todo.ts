@@ -16,9 +16,9 @@ export interface TodoItem {
   isUrgent?: boolean;
   title: Text;
   detail: Text;
-  /** Where it is dealt with. */
+  /** A link to the page on which the user deals with the item. */
   action?: { label: Text; url: string };
-  /** Leads to a page that others don't have. */
+  /** Whether the item links to a page that only managers can open. */
   isForManagers?: boolean;
   /** Goes when that is done. */
   about?: TodoSubject;
@@ -54,11 +54,10 @@ const dated = ({ en, de, fr }: Text, day: Text, between = ', ') =>
 const keepWhole = (day: string) => day.replaceAll(' ', '\u00a0');
 
 interface TodoDays {
-  /** How people read the day so many days ago. */
+  /** Formats the day that was `daysAgo` days ago. */
   tellDay: (daysAgo: number) => Text;
-  /** How long ago the person forgot to clock out. */
+  /** How many days ago the employee forgot to clock out. */
   forgottenDaysAgo: number;
-  /** When the next pay comes. */
   payday: Text;
 }
 

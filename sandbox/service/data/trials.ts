@@ -1,9 +1,7 @@
-/*
- * What breaks whatever handles it carelessly: the records of a company of their own, at "/ta/acme-test.home".
- * Tests and everybody who changes how names are shown can see there what becomes of them.
- */
+/* Names that break careless code, for example with markup. They belong to a company of their own, at
+   "/ta/acme-test.home", where tests and developers see how the client shows such names. */
 
-/** First the one who signs in. */
+/** The names of the company's employees. The first one is the user who signs in. */
 export const TRIAL_NAMES = [
   ['Terry', 'Probe'],
   ['Prado', '& Filhos'],
@@ -16,12 +14,12 @@ export const TRIAL_NAMES = [
   ['Long', 'Llanfair'.repeat(100)],
 ] as const;
 
-/** Papers of the one who signs in. */
+/** The file names of the user's documents. */
 export const TRIAL_DOCUMENTS = [
   'Crane license, 50% <copy>.txt',
   'Übersicht #4.txt',
   'Way to <north gate>, 100%25.txt',
 ];
 
-/** Stands in each list of a lookup. */
+/** A row that every lookup's list contains. */
 export const TRIAL_ROW = 'Büro #4 <img src=x onerror=alert(1)> 50% & 100%25';

@@ -1,7 +1,7 @@
 import type { Employee } from './employees';
 import type { LocaleId } from './locales';
 
-/** What the service keeps about an account besides the person: settings and rights. */
+/** An account's settings and rights. */
 export interface UserSettings {
   locale: LocaleId;
   first_week_day: string;
@@ -11,19 +11,19 @@ export interface UserSettings {
   toggles: string[];
   sub_systems: string[];
   isManager: boolean;
-  /** May change the company's settings and look into other accounts. */
+  /** Whether the user may change the company's settings and open other accounts. */
   isAdministrator: boolean;
-  /** Employers for which this person may punch without a network. */
+  /** Employers for which the user may punch without a network. */
   punch_employers: number[];
-  /** Refuses punches from a phone that doesn't tell where it is. */
+  /** Whether punches from a phone are refused without the phone's location. */
   isPlaceChecked: boolean;
   preferences: { name: string; value: boolean }[];
   hasHelpPanel?: boolean;
-  /** Signs in with an account of the cloud drive. */
+  /** Whether the user signs in with an account of the cloud drive, to which reports can be exported. */
   hasDrive?: boolean;
-  /** How many roles are offered that shape the help. */
+  /** How many roles the help panel offers. */
   offeredRoles?: number;
-  /** The role comes unasked, with a change of work. */
+  /** Whether the company has given the user another role, which the client announces. */
   isRoleChanged?: boolean;
 }
 
@@ -31,7 +31,7 @@ export const SIGNING_METHODS = ['PASSWORD', 'WET', 'NAME_ENTRY', 'LAST_4_OF_SSN'
 
 const CHAT_TOGGLES = ['AI_AGENTS', 'NAVIX_AI_GLOBAL_PANEL_BUTTON', 'NAVIX_AI_ENABLE_IMAGE_PASTE'];
 
-/** The newer reports, and their explorer. */
+/** Toggles for the modern look of reports, and for their explorer. */
 const REPORT_TOGGLES = [
   'REPORTS_UI_MODERNIZATION',
   'REPORTS_UI_MODERNIZATION_R102',
@@ -67,7 +67,7 @@ const ADMINISTRATOR: UserSettings = {
   hasDrive: true,
 };
 
-/** The people whom the sandbox offers to sign in as, by their account ids: three, and one who meets hostile names. */
+/** The users to sign in as, by account id. The last one's company has names that break careless code. */
 export const users: Record<number, UserSettings> = {
   1001: ADMINISTRATOR,
   1002: {
@@ -109,12 +109,15 @@ export const users: Record<number, UserSettings> = {
   1122: { ...ADMINISTRATOR, punch_employers: [8] },
 };
 
-/** Whether somebody can sign in here, and so clocks in and out. What all others do is made up. */
+/**
+ * Whether the employee can sign in to the sandbox, and so clocks in and out. Other employees' hours are made
+ * up.
+ */
 export const isUser = ({ account_id }: Pick<Employee, 'account_id'>) => account_id in users;
 
 const LOCALE_OF_EMPLOYER: Record<number, LocaleId> = { 2: 'de-DE', 3: 'fr-FR' };
 
-/** Everybody else has the settings of their employer's country and no special rights. */
+/** Employees who aren't in `users` have the defaults of their country and no special rights. */
 export function settingsOf({ account_id, ein_id, settings }: Employee): UserSettings {
   const locale = LOCALE_OF_EMPLOYER[ein_id] ?? 'en-US';
   return {

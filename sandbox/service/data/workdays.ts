@@ -6,7 +6,7 @@ import type { Job } from './jobNames';
 import { isAway, listAbsences, startOfWeek, type TimeOffRequests } from './timeOff';
 import { getDepartment, listRelatedJobs } from './workplaces';
 
-/** What somebody has worked on a day. All hours of the company are made of these. */
+/** An employee's work on a day. All hours in the sandbox are calculated from workdays. */
 export interface Workday {
   account_id: number;
   /** The employer. */
@@ -17,11 +17,11 @@ export interface Workday {
   job: Job;
   department: CostCenter;
   day: DayFacts;
-  /** Where the person has entered or punched the day. */
+  /** Set if the employee has entered the day, or clocked in and out. */
   entered?: KnownDay;
 }
 
-/** A day as the person has entered it: times such as "08:05". Its end can be the next morning. */
+/** A day as the employee has entered it: times such as "08:05". The end can be the next morning. */
 export interface EnteredDay {
   start: string;
   end: string;
@@ -30,48 +30,51 @@ export interface EnteredDay {
   cost_center: Pick<CostCenter, 'id' | 'display_name'> | null;
 }
 
-/** A day that was entered, or punched: then its minutes are counted, also when clocks changed in the night. */
+/**
+ * A day that an employee has entered or punched. `minutes` is set for punched days, whose length can differ
+ * from the times when clocks change in the night.
+ */
 export interface KnownDay extends EnteredDay {
   minutes?: number;
 }
 
-/** Somebody clocks in or out, on any device. */
+/** A moment at which an employee clocked in or out, on any device. */
 export interface Punch {
   isIn: boolean;
   moment: Temporal.Instant;
 }
 
-/** What is asked of a day for each employee, and so is worked out once. */
+/** Facts about a day, calculated once for all employees. */
 export interface DayFacts {
   dayOfWeek: number;
   dayOfYear: number;
   weekOfYear?: number;
   month: number;
-  /** The first day of its week: YYYY-MM-DD. */
+  /** The Monday of the day's week: YYYY-MM-DD. */
   monday: string;
-  /** Its number, which goes on from year to year. */
+  /** The number of the week, which doesn't start again with a new year. */
   week: number;
 }
 
-/** What decides on somebody's hours besides their habits. */
+/** The records that change an employee's usual hours. */
 export interface WorkRecords {
-  /** The days that people have entered or punched, by account and date. */
+  /** The days that employees have entered or punched, by account and date. */
   enteredDays: ReadonlyMap<number, ReadonlyMap<string, KnownDay>>;
   timeOffRequests: TimeOffRequests;
 }
 
 const DAY = { days: 1 };
 
-/** The day that each employer has at the moment. */
+/** The current day at each employer. */
 const listTodays = () => new Map(employers.map(({ id }) => [id, getTodayAt(id).toString()]));
 
-/** The last one that has begun anywhere. */
+/** The latest of the employers' current days. */
 const getLatest = (todays: Map<number, string>) =>
   Temporal.PlainDate.from([...todays.values()].sort().at(-1) ?? '');
 
 /**
- * The workdays from one day to another, both included. There are two years of them, up to the employer's
- * yesterday, or with the whole of today's work. A day without an end has no hours until it is completed.
+ * The workdays of a period, up to two years back. They end with the employer's yesterday, or with today and
+ * all its planned work. Days on which employees forgot to clock out are missing until they are completed.
  */
 export function listWorkdays(
   employees: readonly Employee[],
@@ -130,13 +133,13 @@ function describeDay(day: Temporal.PlainDate): DayFacts {
   return { dayOfWeek, dayOfYear, weekOfYear, month, monday, week: countWeeks(day) };
 }
 
-/** From which weeks are counted. */
+/** The Monday from which weeks are counted. */
 export const FIRST_MONDAY = Temporal.PlainDate.from('2020-01-06');
 export const countWeeks = (day: Temporal.PlainDate) => Math.floor(FIRST_MONDAY.until(day).days / 7);
 
 let kept: { key: string; workdays: readonly Workday[] } = { key: '', workdays: [] };
 
-/** Those of two years. They are kept until an employee changes or the day is over, as there are many. */
+/** The workdays of two years, cached until an employee's data or the current day changes. */
 export function listAllWorkdays(employees: readonly Employee[], records: WorkRecords) {
   const todays = listTodays();
   const today = getLatest(todays);
@@ -166,7 +169,7 @@ export function listAllWorkdays(employees: readonly Employee[], records: WorkRec
   return kept.workdays;
 }
 
-/** The same for a day whenever it is asked for. Most people have weekends, and some a Saturday now and then. */
+/** The minutes that an employee usually works on a day. Some work on a Saturday now and then. */
 export function getWorkedMinutes(
   { account_id, workedMinutes }: Employee,
   day: Pick<DayFacts, 'dayOfWeek' | 'weekOfYear' | 'month'>,
@@ -178,17 +181,17 @@ export function getWorkedMinutes(
   return (workedMinutes[((dayOfWeek - 1) * 3 + month) % 5] ?? 0) - 30;
 }
 
-/** Last Wednesday many forgot to clock out, of which they find an alert. */
+/** Last week's Wednesday, on which many employees forgot to clock out. An alert reminds them. */
 export const getForgottenDay = (today: Temporal.PlainDate) =>
   startOfWeek(today).subtract({ days: 5 });
 export const isForgetful = ({ account_id }: Pick<Employee, 'account_id'>) =>
   account_id < 1004 || account_id % 3 !== 0;
 
 const WHOLE_DAY = 24 * 60;
-/** A night shift can be so long, in minutes. What would be longer has its times the wrong way round. */
+/** The longest night shift, in minutes. If a day would be longer, its times are in the wrong order. */
 const LONGEST_NIGHT = 13 * 60;
 
-/** Not more than 0 when the day ends before it begins, or is all break. An early end can be the next day's. */
+/** The minutes worked, which are 0 or less if the times are wrong. An early end can be the next morning. */
 export function countMinutes({ start, end, break_minutes }: Omit<EnteredDay, 'cost_center'>) {
   const length = (toMinutes(end) || WHOLE_DAY) - toMinutes(start);
   const isOverNight = length < 0 && length + WHOLE_DAY <= LONGEST_NIGHT;

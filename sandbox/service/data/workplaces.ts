@@ -4,7 +4,7 @@ import { allJobs, getJobKey } from './jobNames';
 
 type Person = Pick<Employee, 'account_id' | 'ein_id' | 'job'>;
 
-/** The cities of each employer, by their place in the tree. */
+/** Each employer's cities, by their index in the tree of locations. */
 const LOCATIONS: Record<number, readonly number[]> = {
   1: [3],
   2: [0, 1],
@@ -13,7 +13,7 @@ const LOCATIONS: Record<number, readonly number[]> = {
   5: [5],
 };
 
-/** Those of the departments in which people with a job work, by their place in the tree. */
+/** The departments in which employees with a job work, by their index in the tree of departments. */
 const DEPARTMENTS: Record<string, readonly number[]> = {
   'Warehouse operative': [1, 2, 3],
   'Forklift driver': [1, 2, 3],
@@ -33,27 +33,27 @@ const [locations = [], , projects = []] = costCenterTrees.map(({ costCenters }) 
 const choose = (list: readonly CostCenter[], places: readonly number[], number: number) =>
   list[places[number % places.length] ?? -1];
 
-/** People stay with a project for a week, and come back to the first of three. */
+/** Employees have three projects each, and change to the next one every week. */
 export const getUsualProject = (
   { account_id }: Pick<Person, 'account_id'>,
   { weekOfYear = 0 }: { weekOfYear?: number } = {},
 ) => projects[(account_id % 20) * 3 + (weekOfYear % 3)];
 
-/** Where somebody belongs in the first three trees: the location, the department and the usual project. */
+/** An employee's location, department and usual project, in the order of `costCenterTrees`. */
 export const listWorkplaces = (person: Person) => [
   choose(locations, LOCATIONS[person.ein_id] ?? [], person.account_id),
   getDepartment(person),
   getUsualProject(person),
 ];
 
-/** Everybody has one, by their job. */
+/** An employee's department, which depends on the job. */
 export function getDepartment({ account_id, job }: Pick<Person, 'account_id' | 'job'>) {
   const department = choose(departments, DEPARTMENTS[getJobKey(job)] ?? [0], account_id);
   if (!department) throw new Error(`Nobody knows where a ${getJobKey(job)} works.`);
   return department;
 }
 
-/** Those of a department, who stand in for each other. */
+/** The jobs in the same department, whose employees can replace each other. */
 export const listRelatedJobs = (job: Employee['job']) => {
   const findDepartment = (each: Employee['job']) => DEPARTMENTS[getJobKey(each)]?.[0];
   return allJobs.filter((other) => findDepartment(other) === findDepartment(job));

@@ -18,5 +18,5 @@ const ZIPS: Record<string, [city: string, state: string][]> = {
   '97201': [['Portland', 'OR']],
 };
 
-/** Reads the longer codes, too; for most codes it knows nothing. */
+/** The cities of a zip code, which may have nine digits. Most codes aren't known. */
 export const findCities = (zip: string) => ZIPS[zip.slice(0, 5)] ?? [];

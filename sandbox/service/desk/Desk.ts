@@ -8,7 +8,7 @@ import { type DeskNews, DeskThread } from './DeskThread';
 const ADDRESS = '/sandbox/desk/socket';
 const LANGUAGES: readonly string[] = ['en', 'de', 'fr'];
 
-/** What the desk's script asks; each has a number, by which the answer is known. */
+/** A request from the script of the support chat. The response has the same number. */
 export type DeskRequest = { number: number; thread: string } & (
   | { ask: 'recover' }
   | { ask: 'older'; before: string }
@@ -21,22 +21,22 @@ export type DeskRequest = { number: number; thread: string } & (
     }
 );
 
-/** What shall go wrong. */
+/** Faults and messages that tests can enable. */
 export interface DeskSwitches {
-  /** Nobody is connected, or can be. */
+  /** Whether all connections are closed, and new ones refused. */
   isDown?: boolean;
-  /** How many of the next messages are refused, and of how many the answer gets lost. */
+  /** How many of the next messages are refused. `lose` is how many get no response. */
   refuse?: number;
   lose?: number;
-  /** What the agent writes to everybody. */
+  /** Messages that the agent sends to all users. */
   say?: string[];
 }
 
-/** The outside service by which people reach the support, with a socket of its own. */
+/** The external support chat, which has its own socket. */
 export class Desk {
   private readonly server = new WebSocketServer({ noServer: true });
   private readonly threads = new Map<string, DeskThread>();
-  /** With the thread that each follows. */
+  /** The open sockets, each with the id of the thread that it follows. */
   private readonly sockets = new Map<WebSocket, string>();
   private switches: Required<Omit<DeskSwitches, 'say'>> = { isDown: false, refuse: 0, lose: 0 };
 
@@ -67,7 +67,7 @@ export class Desk {
     return this.switches.isDown;
   }
 
-  /** The switches, and what the agents know of those who write to them. */
+  /** The support chat's switches, and what its agents know about each user. */
   describe() {
     return {
       ...this.switches,

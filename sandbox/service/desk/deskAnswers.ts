@@ -2,12 +2,12 @@ import type { MessageContent } from '../../../ui/platform/app/common/supportPane
 import { type Language, text } from '../data/languages';
 import { toHelpAddress } from '../pages/documentationPages';
 
-/** What the agent does: says something, with files or without, or hands over to a colleague. */
+/** A step of the agent: to send a message, to hand over to a colleague, or to leave. */
 export type DeskStep =
   { content: MessageContent; files?: readonly string[] } | { passOn: true } | { leave: true };
 
 interface Topic {
-  /** What the user's words have in them. */
+  /** Matches the messages that are about the topic. */
   words: RegExp;
   answer: (language: Language) => readonly DeskStep[];
 }
@@ -23,7 +23,7 @@ const OFFERS = [
   text('That’s all', 'Das war alles', 'C’est tout'),
 ];
 
-/** Each answers in another form of message. The last one counts when nothing else does. */
+/** Each topic answers with another type of message. The last one answers everything else. */
 const TOPICS: readonly Topic[] = [
   {
     words: /pay|lohn|paie/i,
@@ -100,7 +100,7 @@ const TOPICS: readonly Topic[] = [
     ],
   },
   {
-    // A form of message that came after this client.
+    // A type of message that this client doesn't know.
     words: /^tour$/,
     answer: (language) => [
       { content: { type: 'GUIDED_TOUR', payload: {}, fallbackText: TOUR[language] } },

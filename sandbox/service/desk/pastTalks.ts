@@ -5,7 +5,7 @@ import { MARA, TOM } from './deskPeople';
 
 const PAST_TALKS = 50;
 
-/** A question and its answer; three of them make a talk. */
+/** Questions with their answers. Each earlier conversation consists of three of them. */
 const SAID = [
   [
     text(
@@ -65,7 +65,7 @@ const SAID = [
   ],
 ] as const;
 
-/** What was said in earlier weeks: 300 messages, with whoever looked after the user, oldest first. */
+/** 300 messages of earlier weeks, with two agents in turn, the oldest first. */
 export function createPast(now: Temporal.Instant, language: Language): ChatEntry[] {
   return Array.from({ length: PAST_TALKS }, (_, index) => {
     const week = PAST_TALKS - index;

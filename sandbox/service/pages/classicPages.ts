@@ -9,7 +9,7 @@ const FONTS = dirname(
   createRequire(import.meta.url).resolve('@fontsource-variable/figtree/package.json'),
 );
 
-/** The pages that come whole from the service, and their font. */
+/** The pages that the service renders itself, and their font. */
 export function classicPages(service: Service) {
   const router = Router();
   router.use('/ta/fonts', express.static(`${FONTS}/files`, { immutable: true, maxAge: '1y' }));

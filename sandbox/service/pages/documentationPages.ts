@@ -7,10 +7,10 @@ import { renderPage } from './renderPage';
 
 const BASE = '/ta/documentation';
 
-/** Where a help text can be read as a whole. */
+/** The address of the page with a help text. */
 export const toHelpAddress = (id: string) => `${BASE}/${id}`;
 
-/** The help texts, which everybody may read. */
+/** The pages with the help texts, which need no session. */
 export function documentationPages() {
   const router = Router();
   router.get(BASE, (request, response) => {

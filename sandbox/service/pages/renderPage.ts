@@ -8,7 +8,7 @@ const ICON = `data:image/svg+xml,${encodeURIComponent(
   readFileSync(resolve(import.meta.dirname, '../../../resources/icon.svg'), 'utf8'),
 )}`;
 
-/** Read for each page, so that a change of the look shows without a restart. */
+/** The styles are read for each page, so that changes show without a restart. */
 const readStyles = () =>
   [TOKENS, resolve(import.meta.dirname, 'page.css')]
     .map((path) => readFileSync(path, 'utf8'))

@@ -12,16 +12,16 @@ import { describeHomePage } from './homePage';
 import { renderCompanyPage, renderLoginPage } from './loginPage';
 import { findPageSession, goHome } from './pageSession';
 
-/** What a page address says once and the next one must not repeat. */
+/** Parameters that are used once, for example to sign in. The redirect to the home page removes them. */
 const USED_UP =
   /^(demo|MobileTicket|mobile_ticket|TouchIdToken|BiometryType|is_mobile_authentication_external|sid|sft|psid|ActiveSessionId|logout|TargetUrl)=/;
 
-/** A page in another language has its formats, too. The client finds them by their id. */
+/** Returns the parameter that gives a page in another language the formats of that language, too. */
 function nameFormats({ lang, localeId }: Request['query']) {
   return isLocale(lang) && !localeId ? [`localeId=${locales[lang].locale_id}`] : [];
 }
 
-/** Signing in and out, and the home pages, which nobody reaches without a session. */
+/** The pages for signing in and out, and the home pages, which need a session. */
 export function signInPages(service: Service) {
   const router = Router();
 
@@ -36,7 +36,7 @@ export function signInPages(service: Service) {
     return session;
   };
 
-  /** Goes on to the page itself only at an address that names the session. */
+  /** Redirects to the address that contains the session's id, and only there opens the page. */
   router.get('/ta/:company.home', (request, response, next) => {
     const session = enterHomePage(request, response);
     if (!session) return;
@@ -50,7 +50,7 @@ export function signInPages(service: Service) {
     else response.redirect(address);
   });
 
-  /** The older site, which shows the client in a frame. */
+  /** The classic site, which shows the client in a frame. */
   router.get('/ta/:company.classic', (request, response, next) => {
     if (enterHomePage(request, response)) next();
   });
@@ -81,7 +81,7 @@ export function signInPages(service: Service) {
       goHome(response, enter(service, request, Number(user)), request.query.TargetUrl);
     });
 
-  /** A link into the app, opened in a browser. What follows "#" stays with the browser. */
+  /** Opens the site for a link into the app. Browsers add what follows "#" to the new address. */
   router.get('/ta/in-app/*link', (request, response) => {
     const link = request.path.slice('/ta/in-app/'.length);
     if (/^[^/]+\.(home|login|hcm)$/.test(link)) {
@@ -100,20 +100,20 @@ export function signInPages(service: Service) {
 const findCompany = (name: unknown) =>
   companies.find(({ short_name }) => short_name === String(name).toLowerCase());
 
-/** Those who sign in at a company's page. Of one whose people never do, they are the others. */
+/** The users whom a company's sign-in page offers. A company without users offers the main company's. */
 function listUsersOf(service: Service, company: unknown) {
   const own = listUsers(service, findCompany(company)?.id ?? HALDEN);
   return own.length ? own : listUsers(service, HALDEN);
 }
 
-/** Whom the sandbox has chosen, unless they belong to another company. */
+/** The default user, or the first one if the default user belongs to another company. */
 function findDefaultUser(service: Service, company: unknown) {
   const ids = listUsersOf(service, company).map(({ account_id }) => account_id);
   const { defaultUserId } = service.data;
   return ids.includes(defaultUserId) ? defaultUserId : ids[0];
 }
 
-/** Signs in whoever brings a ticket instead of a password. */
+/** Signs in a user whose address contains a ticket instead of a password. */
 function signInByAddress(service: Service, request: Request) {
   const { demo, MobileTicket, mobile_ticket, TouchIdToken } = request.query;
   const accountId =
@@ -131,7 +131,7 @@ function readBiometricToken({ data }: Service, token: string) {
 
 function signOut({ sessions }: Service, request: Request, response: Response) {
   const id = request.query.ActiveSessionId;
-  // The text "null" comes from pages whose address names no session.
+  // Ignores the text "null", which comes from pages whose address names no session.
   const session = sessions.find(request, id && id !== 'null' ? String(id) : undefined);
   if (!session) return false;
   sessions.end(session);

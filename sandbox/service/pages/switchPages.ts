@@ -9,7 +9,7 @@ import { placeOf } from '../signIn';
 import { renderRefusalPage } from './loginPage';
 import { findPageSession, goHome } from './pageSession';
 
-/** Addresses that change what the session works with, and then open the home page. */
+/** Addresses that switch the session to another company, employer or account, then open the home page. */
 export function switchPages(service: Service) {
   const { sessions } = service;
   const router = Router();

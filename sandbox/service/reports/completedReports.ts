@@ -33,7 +33,7 @@ export function keepCompletedReport(
   });
 }
 
-/** Those of the signed-in person that are there now, the newest first. */
+/** The user's completed reports that are available now, the latest first. */
 export function listCompletedReports(service: Service, request: Request) {
   const { account_id: accountId } = getSignedIn(service, request);
   const today = getLocalTime(service, request).toPlainDate().toString();

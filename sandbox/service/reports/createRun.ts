@@ -11,7 +11,7 @@ interface RunOptions {
   selectors?: readonly Pick<ReportSelector, 'name' | 'parameters'>[];
 }
 
-/** A report for whoever sends the request. */
+/** The context of a report that the signed-in user runs. */
 export const createRun = (
   service: Service,
   request: Request,

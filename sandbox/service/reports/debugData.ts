@@ -3,7 +3,7 @@ import type { ReportRun } from './engine/reportTypes';
 import type { StoredView } from './reportRecords';
 import { isAdministrator } from './views';
 
-/** What the service has to run a report. */
+/** Technical details about how the service runs a report. */
 export function describeRuns(run: ReportRun, key: string) {
   check(run);
   return {
@@ -15,7 +15,7 @@ export function describeRuns(run: ReportRun, key: string) {
   };
 }
 
-/** What a database would be asked for a view: its rows, and how many there are. */
+/** The queries that a database would get for a view: one for the rows, one for their number. */
 export function listQueries(run: ReportRun, key: string, { settings }: StoredView) {
   check(run);
   const { fields, filters = [], groups, orders = [], page } = settings;

@@ -16,7 +16,7 @@ import { listQuestionNames } from './guidedAnalysis/answerQuestion';
 import type { StoredView } from './reportRecords';
 import { describeSharing, describeView, isAdministrator, PAGE_SIZES } from './views';
 
-/** A view with its report, as a client opens it. What it stores comes back as it was sent. */
+/** A view with its report, as a client opens it. Stored settings are returned as they were sent. */
 export function describeSettings(
   run: ReportRun,
   key: string,
@@ -96,7 +96,7 @@ function withFormat(column: ServerColumn, { settings }: StoredView): ServerColum
   return entry ? { ...column, format: entry.format } : column;
 }
 
-/** A sheet in the drive can't be sent. */
+/** The file types for emails, which can't contain sheets in the cloud drive. */
 const listEmailedTypes = () =>
   listExportTypes().map((type) => ({ ...type, support_password: type.type === 'PDF' }));
 

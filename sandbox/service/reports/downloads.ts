@@ -11,7 +11,7 @@ import { REPORT_DEFAULT } from './views';
 const KEPT_DOWNLOADS = 200;
 
 export function openExportedView(report: OpenReport, asked: Asked, run: ReportRun): ExportedView {
-  // The report's own view only says that it is the standard.
+  // The name of the system view isn't useful in a file, so the report's title is used instead.
   const own = asked.id === REPORT_DEFAULT ? '' : asked.name;
   const title = own || translate(report.title, run.language);
   return {
@@ -21,13 +21,13 @@ export function openExportedView(report: OpenReport, asked: Asked, run: ReportRu
   };
 }
 
-/** What is missing is as in the view. */
+/** Options for an exported file. Missing options are taken from the view. */
 interface LinkOptions extends FileOrder, Pick<Download, 'folder' | 'isKept'> {
   showHeader?: boolean;
   pageBreakGroup?: number;
 }
 
-/** Makes a file ready for whoever gets its key. It is written when it is first fetched. */
+/** Registers a file under a key. The file is written at the first download. */
 export function addDownload(
   { data }: Service,
   view: ExportedView,
@@ -50,6 +50,6 @@ export function addDownload(
   return key;
 }
 
-/** A whole address, as the window that opens it stands alone. */
+/** An absolute address, since the file is opened in a separate window. */
 export const toDownloadAddress = (request: Request, key: string) =>
   `${request.protocol}://${request.get('host')}/ta/exports/${key}`;

@@ -16,10 +16,10 @@ import type { ReportExport } from './reportRecords';
 const FIRST_ID = 8000;
 const KEPT_EXPORTS = 20;
 const WORK_MS = 600;
-/** In seconds. */
+/** How many seconds an export in the background takes. */
 const WORK_IN_BACKGROUND = 30;
 const KEPT_DAYS = 30;
-/** More rows than these can't become a page that is read or printed. */
+/** Exports with more rows can't be PDF or HTML pages. */
 const MOST_PAGED_ROWS = 10_000;
 
 const EXPORT_TYPES = [
@@ -33,7 +33,7 @@ const EXPORT_TYPES = [
 ];
 const PAGES = ['PDF', 'HTML', 'HtmlPaged'];
 
-/** Who has a drive can also have the report there. */
+/** The file types of exports. Users with a cloud drive can also export to a sheet there. */
 export const listExportTypes = (hasDrive = false) => [
   ...EXPORT_TYPES,
   ...(hasDrive ? [{ type: 'GoogleSheets', display_name: 'Google Sheets' }] : []),
@@ -69,7 +69,7 @@ export function describeExport({ startedAt, countRows }: ReportExport) {
   return { status: 'done', assets: [{ exportTypesExceedsLimit: isLong ? PAGES : [] }] };
 }
 
-/** Takes a report to a printer, or to a folder of the company. */
+/** Sends a report to a printer, or to a folder of the company. */
 export async function deliverExport(
   service: Service,
   job: ReportExport,
@@ -96,7 +96,7 @@ export async function deliverExport(
 const toPlace = ({ service, request }: ReportRun, key: string) =>
   `${getSignedIn(service, request).account_id} ${key}`;
 
-/** @param available_until The last day on which the files are there; null for ever. */
+/** Exports a view in the background. `available_until` is the last day for downloads, or null. */
 export function scheduleExport(
   run: ReportRun,
   key: string,
@@ -114,7 +114,7 @@ export function scheduleExport(
     startedAt,
   });
   const view = openExportedView(report, asked, run);
-  // The files are written when they are fetched, when nobody may be signed in any more.
+  // Reads the rows now, since the user may have signed out when the files are written for download.
   const sheet = view.listSheet();
   keepCompletedReport(
     service,

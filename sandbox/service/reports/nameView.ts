@@ -1,7 +1,7 @@
 import { type Language, type Text, text } from '../data/languages';
 import type { StoredView } from './reportRecords';
 
-/** What a view is called for the reader: those that are there at first have a name in each language. */
+/** The name of a view in the user's language. Only the views that exist at first have a name in each language. */
 export function nameView({ name, account_id }: StoredView, language: Language) {
   if (account_id !== undefined) return findName(PERSONAL_NAMES, name, language);
   const [, size] = /^(\d+) rows per page$/.exec(name) ?? [];
@@ -14,7 +14,7 @@ const findName = (all: readonly Text[], name: string, language: Language) =>
 
 const ROWS = text('{size} rows per page', '{size} Zeilen je Seite', '{size} lignes par page');
 
-/** Of the views that belong to somebody. */
+/** The names of views that belong to a user. */
 const PERSONAL_NAMES = [
   text('On demand', 'Auf Abruf', 'À la demande'),
   text('From last year', 'Aus dem letzten Jahr', 'De l’année dernière'),

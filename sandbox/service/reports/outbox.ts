@@ -16,7 +16,7 @@ export function sendOut({ data }: Service, delivery: Omit<Delivery, 'id' | 'sent
 
 const toAddress = (id: number, place: number) => `/sandbox/outbox/${id}/${place}`;
 
-/** What nobody else here receives: a list, or a page for browsers, and each file by its place. */
+/** All that the service has sent out: a list, as JSON or as a page for browsers, and the files. */
 export function outboxRoutes(service: Service) {
   const router = Router();
   router.get('/', (request, response) => {
@@ -46,7 +46,7 @@ export function outboxRoutes(service: Service) {
   return router;
 }
 
-/** The newest first. */
+/** Lists what the service has sent out, the latest first. */
 function writePage(service: Service) {
   const deliveries = service.data.outbox
     .toReversed()

@@ -17,11 +17,11 @@ import { whoIsInReport } from './whoIsIn/whoIsInReport';
 interface Category {
   id: string;
   label: Text;
-  /** By their keys. */
+  /** The category's reports, by their keys. */
   reports: Record<string, OpenReport>;
 }
 
-/** The company's reports. One more needs a line here. */
+/** The company's reports. To add a report, add a line here. */
 const categories: Category[] = [
   {
     id: 'people',
@@ -48,10 +48,10 @@ const categories: Category[] = [
 
 const reports = new Map(categories.flatMap((category) => Object.entries(category.reports)));
 
-/** Inside a page, a report is named by its place. */
+/** Reports that are embedded in pages, by report key. */
 const reportsInPages: Record<string, OpenReport> = {
   ';|time|off|Requests;': timeOffRequestsReport,
-  // The page says whose they are, and its section has a title.
+  // This report has no title and no names, since the employee's page already shows both.
   ';|time|hours|PersonHours;': {
     ...detailedHoursReport,
     title: '',
@@ -67,7 +67,7 @@ const reportsInPages: Record<string, OpenReport> = {
   },
 };
 
-/** One of them, or that of a lookup. */
+/** Finds a report by its key, also the report of a lookup. */
 export function openReport(key: string, parameters: Record<string, unknown> = {}) {
   const report =
     reports.get(key) ??
@@ -77,7 +77,7 @@ export function openReport(key: string, parameters: Record<string, unknown> = {}
   return report;
 }
 
-/** Each report has an address of its own in the library. */
+/** The categories of the library with their reports, each of which has its own address. */
 export const listCategories = (language: Language) =>
   categories.map(({ id, label, reports: own }) => ({
     id,

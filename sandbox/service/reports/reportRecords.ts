@@ -11,41 +11,41 @@ import type {
 import type { ReportSheet, SheetSettings } from './files/ReportSheet';
 import type { ReportFile } from './files/writeFile';
 
-/** A view as it is kept: what was sent comes back whole, whether anybody here knows it or not. */
+/** A stored view. It contains all that the client has sent, also fields that the service doesn't know. */
 export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>> {
   id: number;
   name: string;
   settings: ReportViewSettings;
   access: ReportAccessRights;
-  /** Its owner's. Missing for those that the service brings along. */
+  /** The owner's account. Missing for views that are part of the report. */
   account_id?: number;
-  /** What is sent to people's mailboxes. */
+  /** Schedules by which the view is sent as an email. */
   emailSchedules?: EmailConfig[];
   deliver_with_payroll?: PayrollDelivery;
-  /** The accounts that open the report with it. */
+  /** The accounts for which the report opens with this view. */
   defaultOf: number[];
   created: string;
   modified: string;
 }
 
-/** What is stored of a view that comes along with payrolls. */
+/** The stored settings of a view that is sent together with payrolls. */
 export type PayrollDelivery = Omit<
   DeliverWithPayrollRecord,
   'available_delivery_policies' | 'available_report_formats'
 >;
 
-/** What is kept of the explorer with a view. */
+/** The explorer's content, as it is stored with a view. */
 export interface StoredExplorer {
   table?: SavedTableView;
   charts: PivotChartRecord[];
   header?: ExploreHeader;
 }
 
-/** A view with all that files are made of. */
+/** A view that is ready to be written into a file. */
 export interface ExportedView {
   title: string;
   settings: SheetSettings;
-  /** Made when a file is asked for, as many exports are never fetched. */
+  /** Called when a file is downloaded, since many exports never are. */
   listSheet: () => ReportSheet;
 }
 
@@ -58,38 +58,38 @@ export interface ReportExport extends ExportedView {
   countRows: () => number;
 }
 
-/** One that people needn't wait for. */
+/** An export that runs in the background. */
 export interface BackgroundExport {
-  /** Whose, and of which report. */
+  /** The account and the report's key. */
   place: string;
   name: string;
   settings_id: number;
   startedAt: number;
 }
 
-/** A file for whoever has its key, as the window that opens it has no session. */
+/** A file for everybody who has its key, since the window that opens the file has no session. */
 export interface Download {
   write: () => Promise<ReportFile>;
-  /** Somebody's folder in the drive, where it goes instead. */
+  /** The folder of a cloud drive in which the file is stored instead of being downloaded. */
   folder?: string;
-  /** Others make room for newer ones. */
+  /** Whether the file is never deleted. Other files are, once there are too many. */
   isKept?: boolean;
 }
 
-/** A report that was made while nobody waited for it, for whoever had it made. */
+/** A report that has run in the background, for the user who started it. */
 export interface CompletedReport {
   id: number;
   account_id: number;
   title: string;
-  /** A moment in UTC; reports that are still at work have a later one. */
+  /** In UTC. Reports that are still running have a time in the future. */
   completed_at: string;
-  /** The last day on which it is there. */
+  /** The last day on which the report is available. */
   available_until?: string;
-  /** The keys of its downloads. */
+  /** The report's files, with the keys for downloading them. */
   files: { label: string; key: string }[];
 }
 
-/** What has left the company's reports: who got which rows, and the file. */
+/** A report that the service has sent to a user or a device, with its files. */
 export interface Delivery {
   id: number;
   /** A moment in UTC. */
@@ -100,7 +100,7 @@ export interface Delivery {
   to: string;
   subject: string;
   text?: string;
-  /** Whose rights have decided on the rows, by account. */
+  /** The account whose rights have decided which rows the report contains. */
   run_as?: number;
   copies?: number;
   files: ReportFile[];

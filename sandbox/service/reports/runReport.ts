@@ -23,7 +23,7 @@ import { getKind } from './engine/valueKinds';
 import { listExplorerColumns } from './explorer/explorerColumns';
 import { createSearchSelector, readSearch } from './selectors/search';
 
-/** Hides what the rows of a report are like, so that all reports can be asked alike. */
+/** Hides the type of a report's rows, so that all reports can be used in the same way. */
 export function createReport<Row>(report: Report<Row>): OpenReport {
   const { title, views, customColumns, isLookup, isPinnedFreely } = report;
   const { standard, layout, listColumns, explorer } = report;
@@ -126,7 +126,7 @@ function runReport<Row>(
       ? { groups: groupRows(rows, page, levels, locale, toServerRow) }
       : { rows: pageRows.map(toServerRow) },
     footer: {
-      // Totals of nothing would stand where the report says that it is empty.
+      // Leaves out the totals if there are no rows, since the client then says that the report is empty.
       ...(rows.length > 0 && {
         page_totals: sumRows(pageRows, listSummed('page'), locale),
         report_totals: sumRows(rows, shown, locale),
@@ -169,7 +169,7 @@ function readPage({ page }: Asked, count: number) {
   return { number, size, start: number * size, end: Math.min((number + 1) * size, count) };
 }
 
-/** Rows of a group stand together. Where people order by its column, their direction counts. */
+/** Sorts by the columns of the groups first, in the direction that the user has chosen for them. */
 function orderByGroups(groups: readonly ReportGroup[], orders: readonly OrderEntry[]) {
   const grouped = groups.flatMap(({ field_names = [] }) => field_names);
   return [
@@ -180,7 +180,7 @@ function orderByGroups(groups: readonly ReportGroup[], orders: readonly OrderEnt
   ];
 }
 
-/** In the view's order, with its formats. Columns that are gone are left out. */
+/** The view's columns in their order, with their formats. Columns that no longer exist are left out. */
 function chooseColumns<Row>(
   columns: readonly ReportColumn<Row>[],
   { fields, formats, column_settings }: Pick<Asked, 'fields' | 'formats' | 'column_settings'>,
@@ -211,7 +211,7 @@ function toLevel<Row>(
   return own.length ? [{ level, name, label, columns: own, summed }] : [];
 }
 
-/** The name that somebody has given a column goes before its own. */
+/** A name that the user has given the column replaces the column's own name. */
 const describeHeader = <Row>(column: ShownColumn<Row>, language: Language) => {
   const described = describeColumn(column, language);
   return { ...described, label: column.format?.label || described.label };

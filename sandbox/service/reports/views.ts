@@ -18,7 +18,7 @@ import { SHEET_SETTINGS } from './files/ReportSheet';
 import { nameView } from './nameView';
 import type { StoredView } from './reportRecords';
 
-/** In place of an id: the view that somebody has made their default, or else the report's own. */
+/** Stands for an id in requests: the view that the user has made the default, or else the system view. */
 const OWN_VIEW = -3;
 export const REPORT_DEFAULT = -1;
 const FIRST_ID = 101;
@@ -28,7 +28,7 @@ const { COMPANY_DEFAULT, SYSTEM, COMPANY, PUBLIC, PERSONAL } = SettingsAccessTyp
 const getAccount = ({ service, request }: ReportRun) => getSignedIn(service, request).account_id;
 const getTime = () => now().toString({ smallestUnit: 'millisecond' });
 
-/** The views of a report, which are made when it is first asked for. */
+/** The views of a report, created at the first request. */
 function getViews(run: ReportRun, key: string, report: OpenReport) {
   const { reportViews } = run.service.data;
   const place = `${run.company_id} ${key}`;
@@ -94,7 +94,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
       FIRST_ID + 3,
       'From last year',
       PERSONAL,
-      // One of its columns is no longer part of the report.
+      // This view contains a column that is no longer part of the report.
       { fields: ['FormerNumber', ...fields] },
       { account_id: 1001 },
     ),
@@ -119,7 +119,7 @@ const STANDARD = {
 export const listViews = (run: ReportRun, key: string, report: OpenReport) =>
   getViews(run, key, report).filter((view) => isVisible(run, view));
 
-/** Personal views are for their owner alone, and shared ones may be for some people. */
+/** Whether the user can see a view: their own, or one that is shared with them. */
 function isVisible(run: ReportRun, { access, account_id }: StoredView) {
   const account = getAccount(run);
   if (account_id === account) return true;
@@ -141,20 +141,20 @@ export function getView(run: ReportRun, key: string, report: OpenReport, id: unk
       (views.find(({ defaultOf }) => defaultOf.includes(getAccount(run))) ??
         views.find(({ access }) => access.type === COMPANY_DEFAULT))) ||
     views.find((candidate) => candidate.id === (isOwn ? REPORT_DEFAULT : Number(id))) ||
-    // Lookups have few views, and take the first for any other.
+    // Lookups have few views. For an unknown id, they open the first one.
     (report.isLookup && views[0]);
   if (!view) throw notFound(`The view ${id}`);
   return view;
 }
 
-/** A view whose e-mails and deliveries are the user's to set up: only its owner does that. */
+/** Finds a view to change its emails and deliveries, which only its owner may do. */
 export function getOwnView(run: ReportRun, key: string, report: OpenReport, id: unknown) {
   const view = getView(run, key, report, id);
   if (view.account_id !== getAccount(run)) throw refuse(TEXTS.notYours[run.language]);
   return view;
 }
 
-/** Marks somebody's default view, of which there is one, or takes the mark from it. */
+/** Makes a view the user's only default view of the report, or removes that mark. */
 export function markDefault(
   run: ReportRun,
   key: string,
@@ -170,7 +170,7 @@ export function markDefault(
   if (isDefault) chosen.defaultOf.push(account);
 }
 
-/** What a client sends of a view. */
+/** The fields of a view that clients send. */
 type Sent = Partial<ReportSaveRequest> & { name: string };
 
 export function createView(run: ReportRun, key: string, report: OpenReport, sent: Sent) {
@@ -208,7 +208,7 @@ export function updateView(
   const { id: viewId, account_id, defaultOf, emailSchedules, created } = view;
   const { deliver_with_payroll } = view;
   const kept = { id: viewId, account_id, defaultOf, emailSchedules, deliver_with_payroll, created };
-  // A name that comes back as the reader saw it is no new one, though it may be translated.
+  // A client that sends the translated name back has not renamed the view.
   const isNamed = body.name && body.name !== nameView(view, run.language);
   Object.assign(view, body, {
     ...kept,
@@ -219,7 +219,10 @@ export function updateView(
   return view;
 }
 
-/** There is one default view of the company. What others could no longer manage ends when a view is shared. */
+/**
+ * Keeps a single default view for the company. Disables schedules of a view that is shared now, since
+ * other users couldn't manage them.
+ */
 function settleSharing(view: StoredView, views: readonly StoredView[]) {
   const { type } = view.access;
   if (type === COMPANY_DEFAULT) {
@@ -254,7 +257,7 @@ function check(run: ReportRun, { name, access }: Sent) {
 export const isAdministrator = ({ service, request }: ReportRun) =>
   settingsOf(getSignedIn(service, request)).isAdministrator;
 
-/** People change what is theirs, and administrators what is the company's. */
+/** Whether the user may change a view: users change their own, administrators the company's. */
 export function mayChange(run: ReportRun, { id, access, account_id }: StoredView) {
   if (id === REPORT_DEFAULT) return false;
   if (access.type === COMPANY || access.type === COMPANY_DEFAULT) return isAdministrator(run);
@@ -282,7 +285,7 @@ export function describeView(run: ReportRun, key: string, view: StoredView): Sav
   };
 }
 
-/** With whom a view is shared, and what its user may do about that. */
+/** Tells clients with whom a view is shared, and whether the user may edit views of the company. */
 export function describeSharing(run: ReportRun, { access }: StoredView): ReportAccessRights {
   const { service, request } = run;
   const { employee_selector: chosen } = access;

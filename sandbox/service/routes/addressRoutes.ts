@@ -1,7 +1,7 @@
 import { Router } from 'express';
 import { findCities } from '../data/zips';
 
-/** Addresses as the post would write them. */
+/** Recommends addresses in the form that the post uses. */
 export function addressRoutes() {
   const router = Router();
   router.post('/ui/addresses/recommend', (request, response) => {

@@ -17,10 +17,10 @@ import type { Service } from '../Service';
 const AGENTS = '/ui/ai/agents';
 const AGENT = `${AGENTS}/:agentId`;
 
-/** Of files; their size in MB. */
+/** How many files can be attached to a message, and their maximum size in MB. */
 const LIMITS = { agents_max_attachment_count: 5, agent_file_upload_size_limit: 30 };
 
-/** The agents that people talk to, and all that is said. */
+/** The agents, and the users' conversations with them. */
 export function agentRoutes(service: Service, talks: AgentTalks) {
   const router = Router();
 
@@ -55,7 +55,7 @@ export function agentRoutes(service: Service, talks: AgentTalks) {
     );
   });
 
-  /** `{message, hidden_context}`, from the person, or from the client in the agent's name. */
+  /** Takes `{message, hidden_context}`, from the user or from the client in the agent's name. */
   router.post(`${AGENT}/messages`, (request, response) => {
     const { message } = request.body ?? {};
     if (typeof message !== 'string' || !message.trim()) {
@@ -66,7 +66,7 @@ export function agentRoutes(service: Service, talks: AgentTalks) {
     talks.checkSession(talk);
     const asker = getAsker(service, request);
     const answer = answerQuestion(asker, talk, message);
-    // The supervisor knows who knows.
+    // The supervisor passes each question on to the agent that can answer it.
     const passed = talk.agent_id === SUPERVISOR ? { message: '', redirect: answer } : answer;
     const question = request.query.agentMessage ? undefined : message;
     accept(request, response, talks.answer(talk, passed, { question }));
@@ -76,7 +76,7 @@ export function agentRoutes(service: Service, talks: AgentTalks) {
     response.json(findReply(request, ({ key }) => key === request.params.key).reply.describe());
   });
 
-  // Where somebody else works on the reply, it is asked for here.
+  // If another service works on the reply, clients request the outcome here.
   router.get(`${REPLIES}/:key/sync`, (request, response) => {
     const { asker, reply } = findReply(request, ({ key }) => key === request.params.key);
     const answer = reply.answer?.external?.(asker);
@@ -84,7 +84,7 @@ export function agentRoutes(service: Service, talks: AgentTalks) {
     response.json(reply.describe());
   });
 
-  /** What the page tells about itself, by the session that waits for it. */
+  /** Takes data about the page that the client shows, and continues the reply that waits for it. */
   router.post(`${REPLIES}/:session/sync`, (request, response) => {
     const { asker, reply, talk } = findReply(
       request,
@@ -111,7 +111,7 @@ export function agentRoutes(service: Service, talks: AgentTalks) {
     );
     const answer = act(asker, reply, action, request.body);
     const next = talks.answer(talk, answer, { session_id: id });
-    // The client has done its part, of which nobody has to know.
+    // A reply that only made the client start some work is removed from the conversation.
     if (action === 'sync_execution') removeReply(talk, reply);
     accept(request, response, next);
   });
@@ -161,7 +161,7 @@ const listLinks = (id: string) => ({
   timeline: `${AGENTS}/${id}/timeline`,
 });
 
-/** Tells where the reply will be found. */
+/** Sends the address at which the client can request the reply. */
 function accept(request: Request, response: Sent, { key, address }: Reply) {
   const location = `${request.protocol}://${request.get('host')}/ta/rest${address}`;
   response.status(202).location(location).json({ message_key: key });

@@ -10,7 +10,7 @@ import type { Service } from '../Service';
 
 const ANNOUNCEMENTS = '/v2/companies/:companyId/employees/:id/announcements';
 
-/** What the company tells each person, and how often they have seen it. */
+/** The company's announcements for each employee, and how often they were seen. */
 export function announcementRoutes(service: Service) {
   const router = Router();
 

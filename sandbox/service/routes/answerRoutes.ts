@@ -10,7 +10,7 @@ import type { Service } from '../Service';
 
 const ANSWERS = '/ui/analytics/navix';
 
-/** Something to look for answers in. */
+/** A text in which answers are searched. */
 interface Source {
   label: string;
   url: string;
@@ -45,7 +45,7 @@ export function answerRoutes(service: Service) {
     },
   };
 
-  /** `{question, session_id, interaction_id}`. */
+  /** Takes `{question, session_id, interaction_id}`. */
   router.post(`${ANSWERS}/ask`, (request, response) => {
     const { question } = request.body ?? {};
     const source = String(request.query.source);
@@ -67,7 +67,7 @@ export function answerRoutes(service: Service) {
     response.json({});
   });
 
-  /** The person has seen that a document couldn't be read. */
+  /** The user has closed the toast about a document that couldn't be read. */
   router.put(`${ANSWERS}/actions/close`, (request, response) => {
     service.data.closedToasts.add(getSignedIn(service, request).account_id);
     response.json({});
@@ -75,7 +75,7 @@ export function answerRoutes(service: Service) {
   return router;
 }
 
-/** The two that have most of the question's words; where a title has one, it counts thrice. */
+/** The two sources with most of the question's words. A word in the title counts three times. */
 function search(sources: Source[], question: string) {
   const words = toWords(question)
     .split(' ')

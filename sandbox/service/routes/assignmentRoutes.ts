@@ -21,7 +21,7 @@ interface AssignmentFields {
   work_order: { id: number } | null;
 }
 
-/** Who works on what, from which day on. Managers say so. */
+/** Which employees work on which project, and from which day. Only managers can change that. */
 export function assignmentRoutes(service: Service) {
   const router = Router();
 
@@ -55,7 +55,7 @@ export function assignmentRoutes(service: Service) {
     };
   };
 
-  /** The named people, or all whom a report has found. */
+  /** The accounts of the named employees, or of all whom a report has found. */
   const readPeople = (
     request: Request,
     { people = [], keys_ref }: Partial<AssignmentFields>,
@@ -86,8 +86,8 @@ export function assignmentRoutes(service: Service) {
       response.json(describe(assignment, request));
     })
     /**
-     * The changed fields of `{people or keys_ref, cost_center, from, work_order}`. The client names new ones,
-     * so that it can try again.
+     * Takes the changed fields of `{people or keys_ref, cost_center, from, work_order}`. The client creates
+     * the ids of new assignments, so that it can repeat a request.
      */
     .put((request, response) => {
       const say = (words: Text) => words[languageOf(request)];

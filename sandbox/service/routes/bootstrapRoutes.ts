@@ -12,7 +12,7 @@ import { type Session, writeCookies } from '../sessions';
 import { enter } from '../signIn';
 import { listPreferences } from './settingsRoutes';
 
-/** Signs the chosen user in for pages that ask nobody to log in, such as the gallery. */
+/** Signs in the default user on pages without a sign-in, such as the gallery. */
 export function demoRoutes(service: Service) {
   const router = Router();
   router.get('/ui/bootstrap/me', (request, response, next) => {
@@ -24,7 +24,7 @@ export function demoRoutes(service: Service) {
   return router;
 }
 
-/** Who is signed in. */
+/** The signed-in user, and other data that the client loads when it starts. */
 export function bootstrapRoutes(service: Service) {
   const router = Router();
   router.get('/ui/bootstrap/me', (request, response) => {
@@ -45,7 +45,7 @@ export function bootstrapRoutes(service: Service) {
   router.get('/ui/bootstrap/google/config', (_request, response) => {
     response.json({ client_id: 'halden-voss' });
   });
-  // The sandbox's maps open to any key.
+  // The sandbox's maps accept any key.
   router.get('/ui/bootstrap/google/map-config', (_request, response) => {
     response.json({ map_browser_key: 'sandbox-key', map_client_id: 'halden-voss' });
   });
@@ -80,7 +80,7 @@ export function createUserRecord(service: Service, session: Session) {
     security_items: {},
     navix_search_sources: ['GLOBAL', 'COMPANY'],
     announcements: listToasts(service, employee),
-    // Whoever has got a role unasked can't go without.
+    // A user whose role the company has changed can't choose to have none.
     roles: settings.isRoleChanged ? [helpRoles[0]?.role] : [],
     show_personal_experience: settings.hasHelpPanel ?? false,
     environment: { pod: 'sandbox' },
@@ -89,13 +89,13 @@ export function createUserRecord(service: Service, session: Session) {
   };
 }
 
-/** Nothing for the usual day, so that a page in another language has its own. */
+/** The user's first day of the week, if unusual. Otherwise, it follows the language of the page. */
 function getOwnWeekDay({ locale, first_week_day }: UserSettings) {
   const usual = getLocaleFirstWeekday(locale) === 7 ? 'SUN' : 'MON';
   return first_week_day === usual ? undefined : first_week_day;
 }
 
-/** What is told to the person once the client has started. */
+/** The toasts that the client shows after it has started. */
 function listToasts({ data }: Service, employee: Employee) {
   const { isAdministrator, isRoleChanged } = settingsOf(employee);
   const { account_id } = employee;
@@ -106,7 +106,7 @@ function listToasts({ data }: Service, employee: Employee) {
   return kinds.filter(Boolean).map((toast_type) => ({ type: 'TOAST', toast_type }));
 }
 
-/** An employer with its own clock, as the punch clock needs it. */
+/** An employer with its time zone, as the punch clock needs it. */
 export function describeEmployer(id: number, language: Language) {
   const { display_name, zone } = getEmployer(id);
   return { id, display_name, _account_timezone: describeZone(zone, language) };

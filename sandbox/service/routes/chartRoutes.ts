@@ -64,7 +64,7 @@ export function chartRoutes(service: Service) {
 
 type Day = Temporal.PlainDate;
 
-/** How many of today's people were in each department five and ten years ago, too. */
+/** How many of the current employees are in each department, and were five and ten years ago. */
 function drawDepartments(people: Employee[], language: Language, today: Day) {
   const names = [...new Set(people.map((person) => getDepartment(person).display_name))].sort();
   return {
@@ -88,7 +88,7 @@ function drawDepartments(people: Employee[], language: Language, today: Day) {
   };
 }
 
-/** Hours beyond the regular ones, by month; a press shows the weekdays. */
+/** Hours beyond the regular ones, by month; a click shows the weekdays. */
 function drawOvertime(workdays: Workday[], language: Language, today: Day) {
   const months = Array.from({ length: 12 }, (_, i) => today.subtract({ months: 12 - i }));
   const sum = (days: Workday[]) =>
@@ -169,7 +169,7 @@ function drawPresence(workdays: Workday[], language: Language, today: Day) {
       colorAxis: { min: 0 },
       legend: { enabled: true },
       xAxis: { categories: HOURS.map((hour) => `${hour}:00`) },
-      // The first one stands at the bottom.
+      // Reverses the weekdays, since the chart shows the first category at the bottom.
       yAxis: { categories: weekdays.toReversed() },
       plotOptions: { heatmap: { dataLabels: { enabled: true } } },
       series: [
@@ -192,7 +192,7 @@ function drawPresence(workdays: Workday[], language: Language, today: Day) {
 
 const getWeekday = (date: string) => (new Date(date).getUTCDay() + 6) % 7;
 
-/** Monday to Friday. */
+/** The names of the days from Monday to Friday. */
 function nameWeekdays(language: Language) {
   const format = new Intl.DateTimeFormat(language, { weekday: 'short', timeZone: 'UTC' });
   return Array.from({ length: 5 }, (_, i) => format.format(MONDAY + i * DAY));

@@ -2,7 +2,7 @@ import type { NextFunction, Request, Response } from 'express';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
 
-/** Lets only signed-in users through, and writes only with the token that the page was given. */
+/** Refuses requests without a session, and changes of data without the page's token. */
 export function checkSession({ sessions }: Service) {
   return (request: Request, _response: Response, next: NextFunction) => {
     const { token } = sessions.require(request);
@@ -14,7 +14,7 @@ export function checkSession({ sessions }: Service) {
   };
 }
 
-/** Lets nobody into another company than the session's. */
+/** Refuses requests for another company than the session's. */
 export function checkCompany({ sessions }: Service) {
   return (request: Request<{ companyId: string }>, _response: Response, next: NextFunction) => {
     if (Number(request.params.companyId) !== sessions.require(request).company_id) {

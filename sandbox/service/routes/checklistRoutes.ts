@@ -7,7 +7,7 @@ import { readChecklists } from '../readChecklists';
 import { fail, notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 
-/** The signed-in person's checklists with their notes, and their questions to the HR department. */
+/** The user's checklists with their notes, and the user's questions to the HR department. */
 export function checklistRoutes(service: Service) {
   const router = Router();
 

@@ -9,7 +9,7 @@ import { signField, takeSignature } from './signatureRoutes';
 
 const FORM = '/ui/forms/custom/:form';
 
-/** The scanned forms that wait for the signed-in person. */
+/** The scanned form that the signed-in employee fills in and signs. */
 export function customFormRoutes(service: Service) {
   const router = Router();
 

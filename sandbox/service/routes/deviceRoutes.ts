@@ -56,7 +56,7 @@ function readEnabled({ body }: Request) {
   throw fail(400, 'ENABLED_MISSING', 'Send true or false as "enabled".');
 }
 
-/** The token is the secret for the phone's key store, with which the person signs in later. */
+/** Describes a phone's biometric sign-in. The phone stores `token`, with which the user signs in later. */
 function toRecord({ id, enabled, account_id }: BiometricsConfig) {
   const token = enabled ? createTicket('biometric', account_id) : undefined;
   return { id, enabled, supported_types: BIOMETRIC_TYPES, token };

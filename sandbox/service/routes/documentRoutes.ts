@@ -56,16 +56,13 @@ export function describeDocument(service: Service, document: StoredDocument, req
   };
 }
 
-/** What is said about documents. */
+/** The documents' records, without the content of the files. */
 export function documentRoutes(service: Service) {
   const router = Router();
 
   const toRecord = (document: StoredDocument, request: Request) =>
     describeDocument(service, document, request);
-  /**
-   * Without a word on it, a document belongs to who sends it, or to whom it did; one that goes along with
-   * messages belongs to nobody.
-   */
+  /** Reads the sent fields of a document, which belongs to `owner` unless it is attached to a message. */
   const readFields = (request: Request, owner: number | string) => {
     const { body } = request;
     const { type, file_name, file_size } = body ?? {};
@@ -129,7 +126,7 @@ export function documentRoutes(service: Service) {
       response.status(204).end();
     });
 
-  // What several documents are to have in common; the rest of each stays.
+  // Changes the given fields in several documents at once. Other fields stay unchanged.
   router.put('/ui/documents/collection', (request, response) => {
     const { doc_ids = [], data = {} } = request.body ?? {};
     const found: StoredDocument[] = doc_ids.map((id: unknown) =>
@@ -162,7 +159,7 @@ export function documentRoutes(service: Service) {
   return router;
 }
 
-/** The content itself, which lies outside the REST interface. */
+/** The content of the documents. Its addresses aren't part of the REST interface. */
 export function contentRoutes(service: Service) {
   const router = Router();
   router.use(checkSession(service));
@@ -171,7 +168,7 @@ export function contentRoutes(service: Service) {
     .get((request, response) => {
       const { content, file_name } = findDocument(service, request);
       if (!content) throw notFound('The content');
-      // Whoever sent it must not run scripts in other people's pages.
+      // Sends the file as a download, since it must not run scripts in the pages of other users.
       response.set('X-Content-Type-Options', 'nosniff').attachment(file_name).type(content.type);
       response.send(content.data);
     })

@@ -94,7 +94,7 @@ export function employeeRoutes(service: Service) {
   return router;
 }
 
-/** The whole record, with what the reader may do with the person's notes. */
+/** An employee's whole record, with links to the notes if the user may read them. */
 export function describePerson(service: Service, request: Request, employee: Employee) {
   const path = `/ui/employees/${employee.account_id}/notes`;
   const notes = { notes: path, add_note: path };
@@ -112,7 +112,7 @@ export function describePerson(service: Service, request: Request, employee: Emp
 export const mayReadNotes = (reader: Employee, accountId: number) =>
   settingsOf(reader).isManager && reader.account_id !== accountId;
 
-/** The employee that the address names: the person themselves, or one of the session's company. */
+/** The employee in the address: the user, or another employee of the session's company. */
 export function readVisible(service: Service, request: Request) {
   const employee = getEmployee(service, request.params.id);
   const session = service.sessions.require(request);

@@ -20,7 +20,7 @@ const REPORT = '/ui/reports/:key';
 const VIEW = `${REPORT}/settings/:id/insight-explorer-view`;
 const CHARTS = `${VIEW}/charts`;
 
-/** What people have made of a view's data: a table and its charts. */
+/** The explorer of a view, with its table and charts. */
 export function explorerRoutes(service: Service) {
   const router = Router();
   const readView = (request: Request) => {
@@ -77,7 +77,7 @@ export function explorerRoutes(service: Service) {
   return router;
 }
 
-/** In the order of the menu. Clients leave out what they can't make. */
+/** The types of exports, in the order of the menu. Clients leave out types that they can't create. */
 const EXPORT_TYPES: Record<string, Text> = {
   EXCEL: text('Excel', 'Excel', 'Excel'),
   CSV: text('CSV', 'CSV', 'CSV'),

@@ -10,7 +10,7 @@ import type { Service } from '../Service';
 
 const EXPORT = '/ui/reports/exports/:id';
 
-/** The jobs that make files of reports, and where those can go. */
+/** Exports of reports, and the destinations to which they can be sent. */
 export function exportRoutes(service: Service) {
   const router = Router();
 
@@ -35,7 +35,7 @@ export function exportRoutes(service: Service) {
     response.json(describeExport(getExport(service, request)));
   });
 
-  /** Where the file lies, or the page to print. */
+  /** The address of the exported file, or of the page to print. */
   router.get([`${EXPORT}/data`, `${EXPORT}/print/data`], (request, response) => {
     const { export_type, show_header, use_unicode, page_break_group } = request.query;
     const { send_to_google_drive, drive_folder_id } = request.query;

@@ -9,7 +9,7 @@ import {
 } from '../reports/customColumns/expressionCatalogue';
 import type { Service } from '../Service';
 
-/** What the conditions of filters are made of, and the expressions in some of them. */
+/** The data for the conditions of filters, and for the expressions in some conditions. */
 export function filterRoutes(service: Service) {
   const router = Router();
   router.get('/ui/advanced-filters/:type', (request, response) => {

@@ -16,7 +16,7 @@ import type { Service } from '../Service';
 
 const BASE = '/ui/personal-experience';
 
-/** What the topics of the help panel tell, and the search in the help pages. */
+/** The content of the help panel's topics, and the search in the help pages. */
 export function helpContentRoutes(service: Service) {
   const router = Router();
 
@@ -48,7 +48,7 @@ export function helpContentRoutes(service: Service) {
     response.json(describeChecklist(findChecklist(request), languageOf(request), today));
   });
 
-  // It isn't told which state is wanted: each request turns the tick over.
+  // Requests don't contain the new state: each one toggles the checkbox.
   router.put(`${BASE}/checklists/:topic/items/:item/status`, (request, response) => {
     const item = findChecklist(request).items.find(({ id }) => id === Number(request.params.item));
     if (!item) throw notFound(`The item ${request.params.item}`);
@@ -78,12 +78,12 @@ export function helpContentRoutes(service: Service) {
   return router;
 }
 
-/** Whether something about a place in the menu is about the page, which may be a part of it. */
+/** Whether a route in the menu is that of the page, or of an entry that contains the page. */
 export const isAbout = (page: string) => (route: string) => `${page}/`.startsWith(`${route}/`);
 
 const toTopicId = ({ id }: Checklist) => `checklist-${id}`;
 
-/** The person's own checklists. Each comes with every page to which its steps lead. */
+/** The user's checklists as topics. Each is offered on every page to which its steps lead. */
 export const listChecklistTopics = (service: Service, request: Request): SupportTopic[] =>
   readChecklists(service, request).map((checklist) => ({
     id: toTopicId(checklist),
@@ -126,7 +126,7 @@ function describeChecklist(
   return {
     description: `<p>${detail[language]}</p>`,
     date_started: today.subtract({ days: 4 }).toString(),
-    // Those of each year begin for everybody on the same day.
+    // The yearly checklist starts on the same day for all employees.
     is_anchor_date: id === 2,
     groups,
   };
@@ -147,7 +147,7 @@ interface SearchRequest {
   route_url?: string;
 }
 
-/** What has all the words. What is about the current page comes first, unless the date decides. */
+/** Finds pages with all words. Pages about the current route come first, unless sorted by date. */
 function search(
   { search_string = '', sort, order, categories = [], route_url = '' }: SearchRequest,
   language: Language,
@@ -198,7 +198,7 @@ function describePage(
   };
 }
 
-/** The text as markup, with what was searched for in it marked. */
+/** The text as markup, with the searched words marked. */
 const markWords = (written: string, words: string[]) =>
   written
     .split(/(?<=\s)/)

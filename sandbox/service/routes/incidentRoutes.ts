@@ -10,7 +10,7 @@ import { notFound, refuse, refuseFields } from '../refusals';
 import type { Service } from '../Service';
 import { describePerson } from './employeeRoutes';
 
-/** What went wrong at work: the form about each, and an end to several at once. */
+/** Incidents at work: a form for each, and a way to close several at once. */
 export function incidentRoutes(service: Service) {
   const router = Router();
   const find = (request: Request) => {
@@ -29,7 +29,7 @@ export function incidentRoutes(service: Service) {
     form: describeIncident(incident, request),
   });
 
-  /** `{keys or keys_ref}`. Each is closed if it can be. */
+  /** Takes `{keys or keys_ref}`, and closes those of the incidents that can be closed. */
   router.post('/ui/incidents/actions/close', (request, response) => {
     const language = languageOf(request);
     const { keys = [], keys_ref } = request.body ?? {};
@@ -74,7 +74,7 @@ export function incidentRoutes(service: Service) {
   return router;
 }
 
-/** Each widget is a tab. */
+/** The form for an incident. Each widget is a tab. */
 function describeIncident({ entries, isClosed }: Incident, request: Request) {
   const { field, widget, form } = describeForms(request);
   const entry = (uiType: string, name: string, label: Text, display = {}) =>

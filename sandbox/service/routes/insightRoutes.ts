@@ -3,11 +3,11 @@ import { employeesOf } from '../people';
 import { getLeavingYear } from '../reports/turnover/turnoverReport';
 import type { Service } from '../Service';
 
-/** What the company's people have in common, for those who plan. */
+/** Figures about all employees, for planning. */
 export function insightRoutes(service: Service) {
   const router = Router();
 
-  /** How many people worked here at the end of each year, and how many had come in it. */
+  /** How many people worked here at the end of each year, and how many had joined during the year. */
   router.get('/ui/insights/growth', (request, response) => {
     const people = employeesOf(service, service.sessions.require(request)).map((person) => ({
       from: Number(person.hired_on.slice(0, 4)),

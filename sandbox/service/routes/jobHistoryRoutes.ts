@@ -11,7 +11,7 @@ import { refuse, refuseFields } from '../refusals';
 import type { Service } from '../Service';
 import { readVisible } from './employeeRoutes';
 
-/** What somebody has done in the company, does, and will do: each job holds from its day on. */
+/** An employee's former, current and future jobs. Each counts from a given day. */
 export function jobHistoryRoutes(service: Service) {
   const router = Router();
 
@@ -33,12 +33,12 @@ export function jobHistoryRoutes(service: Service) {
       const employee = readVisible(service, request);
       const language = languageOf(request);
       if (!canEdit(request)) throw refuse(TEXTS.notAllowed[language]);
-      // As clients send them.
+      // The stored jobs in the form in which clients send them.
       const stored = readJobs(employee).map(({ job: { id }, effective_from }) => ({
         job: { id },
         effective_from,
       }));
-      // Complaints name the rows by their place, as they were sent: without those of others.
+      // Errors name rows by their index in the request, so they are found before other changes are merged.
       const complaints = findFaults(readSent(request.body?.jobs ?? stored), employee);
       if (complaints.length) {
         throw refuseFields(
@@ -58,7 +58,7 @@ export function jobHistoryRoutes(service: Service) {
   return router;
 }
 
-/** The rows as they came; what can't be a job or a day is left empty. */
+/** Reads the jobs that the client has sent. Invalid jobs and days are left empty. */
 function readSent(jobs: unknown) {
   const rows: { job?: { id?: unknown }; effective_from?: unknown }[] = Array.isArray(jobs)
     ? jobs
@@ -77,7 +77,7 @@ function toDay(value: unknown) {
   }
 }
 
-/** Each with the place of the row that it is about. */
+/** Lists errors in the jobs, each with the index of its row. */
 function findFaults(jobs: ReturnType<typeof readSent>, { hired_on }: Employee) {
   const days = jobs.map(({ effective_from }) => effective_from);
   const first = days.indexOf(days.toSorted()[0] ?? '');

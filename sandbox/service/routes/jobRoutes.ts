@@ -6,15 +6,15 @@ import { getSelection, resolveSelection } from '../selections';
 
 const JOBS = '/v2/companies/:companyId/system-jobs';
 
-/** Long work in the background: started here, followed by its status address or its topic. */
+/** Jobs in the background. Clients follow a job by its status address, or by its topic on the socket. */
 export function jobRoutes(service: Service) {
   const router = Router();
 
   const readCompany = (request: Request) => service.sessions.require(request).company_id;
 
   /**
-   * `{type, account_ids?, selection_id?, parallel_master?, request_key?}`; without accounts, it is about
-   * everybody. What comes again with the same `request_key` starts nothing.
+   * Takes `{type, account_ids?, selection_id?, parallel_master?, request_key?}`. Without accounts, the job is
+   * about all employees. A repeated request with the same `request_key` doesn't start another job.
    */
   router.post(JOBS, (request, response) => {
     const company_id = readCompany(request);

@@ -54,12 +54,12 @@ export function letterImageRoutes(service: Service) {
   return router;
 }
 
-/** The images themselves, which mail programs show as well. */
+/** The content of the images, which email programs load, too. */
 export function publicLetterImages(service: Service) {
   const router = Router();
   router.get('/:id', (request, response) => {
     const { type, data } = findImage(service, request.params.id);
-    // A drawing could run scripts where it is opened by itself.
+    // Forbids scripts, which an SVG image could run if it is opened in its own tab.
     response.set({
       'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'",
       'X-Content-Type-Options': 'nosniff',

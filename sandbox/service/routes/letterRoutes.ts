@@ -83,7 +83,7 @@ export function letterRoutes(service: Service) {
       const letter = findLetter(request);
       const seen = read(request, letter);
       const next = readChange(request, seen);
-      // What comes back as the reader saw it keeps its other languages.
+      // A title or text that the user hasn't changed keeps its other languages.
       Object.assign(letter, next, {
         title: next.title === seen.title ? letter.title : next.title,
         text: next.text === seen.text ? letter.text : next.text,

@@ -9,13 +9,13 @@ import { notFound } from '../refusals';
 import type { Service } from '../Service';
 
 /**
- * Companies, employers, cost centers, the key sets by which a page steps through selected objects, and
- * all other lists of lookups, which stand in one table.
+ * The data for lookups: companies, employers, cost centers, the key sets by which a page steps through
+ * selected records, and the lists in `lookupLists`.
  */
 export function lookupRoutes(service: Service) {
   const router = Router();
 
-  /** Those that the signed-in person can switch to. */
+  /** The companies that the user can switch to. */
   router.get('/ui/lookup/companies', (request, response) => {
     const companies = listCompaniesFor(service.sessions.require(request).company_id);
     response.json({
@@ -43,10 +43,10 @@ export function lookupRoutes(service: Service) {
   const answerList = (request: Request, response: Response, name: string) => {
     const all = listLookupRows(service, request, name);
     if (!all) throw notFound(`The list ${name}`);
-    // Who types is shown the first ones.
+    // Suggestions only contain the first rows.
     const isSuggesting = request.query.q !== undefined || Object.hasOwn(fieldLists, name);
     const query = { ...(isSuggesting && { size: '20' }), ...request.query };
-    // Nobody who types "no" means a flag that is off.
+    // Flags aren't searched, since "no" would find each row in which a flag is off.
     const searched = Object.keys(all[0] ?? {}).filter((column) => !column.startsWith('is_'));
     const { rows, total } = selectRows(all, query, searched);
     response.json({ [fieldOfList[name] ?? 'items']: rows, _total_count: total });
@@ -57,7 +57,7 @@ export function lookupRoutes(service: Service) {
       answerList(request, response, request.params.name.join('/'));
     },
   );
-  // What a careers page offers; its company is named behind a bar.
+  // The list for a careers page. In its address, the company's name follows a "|".
   router.get('/ui/recruitment/lookup/companies/:company/areas-of-interest', (request, response) => {
     answerList(request, response, 'areas-of-interest');
   });

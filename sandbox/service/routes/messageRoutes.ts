@@ -11,7 +11,7 @@ import type { Service } from '../Service';
 
 const LIST = '/v2/companies/:companyId/lookup';
 
-/** Messages to employees and applicants. They go nowhere; the log of requests has them. */
+/** Messages to employees and applicants. They aren't sent, but are in the log of requests. */
 export function messageRoutes(service: Service) {
   const router = Router();
   const isManager = (request: Request) => settingsOf(getSignedIn(service, request)).isManager;
@@ -110,7 +110,7 @@ export function messageRoutes(service: Service) {
   return router;
 }
 
-/** Those that are named, or that a search has found. */
+/** The employees whom the request names, or whom a search has found. */
 function listRecipients(service: Service, request: Request): Employee[] {
   const { account_ids, keys_ref } = request.body;
   const ids = keys_ref ? service.data.keySets.get(Number(keys_ref)) : [account_ids ?? []].flat();

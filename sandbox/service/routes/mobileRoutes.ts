@@ -12,8 +12,8 @@ import { createTicket } from '../tickets';
 import { createUserRecord, describeEmployer } from './bootstrapRoutes';
 
 /**
- * What the site stores on a phone after a sign-in, for the time without a network. The records stand
- * under the keys of the phone's store; "ccMru" and "logo" get the user's id behind theirs.
+ * The data that a phone stores after a sign-in, for the time without a network. The records have the keys of
+ * the phone's store. The user's id is added to the keys "ccMru" and "logo".
  */
 export function mobileRoutes(service: Service) {
   const router = Router();
@@ -76,10 +76,10 @@ function findPunchEmployers(service: Service, { account_id, company_id, ein_id }
   return [...new Set([ein_id, ...others])];
 }
 
-/** A change of cost center asks for these two. */
+/** The trees from which users choose when they change their cost center. */
 const PROMPTED = costCenterTrees.slice(0, 2);
 
-/** Each employer's people work in other places. */
+/** The recently used cost centers, which are different ones for each employer. */
 function listRecentCostCenters(einIds: number[]) {
   return einIds.flatMap((ein_id, position) =>
     PROMPTED.map(({ costCenters }, id) => ({

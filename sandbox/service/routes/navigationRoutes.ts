@@ -10,7 +10,7 @@ import { listOfferedRoles } from './supportPanelRoutes';
 
 const MENU_CHOICE = '/ui/navigation/tabs/HOME_HAMBURGER_MENU';
 
-/** The main menu, and which of its tabs the person left open. */
+/** The main menu, and which of its tabs the user left open. */
 export function navigationRoutes(service: Service) {
   const router = Router();
 

@@ -12,18 +12,18 @@ import { listComplaints, toText } from './employeeRoutes';
 
 const FIELDS = ['first_name', 'last_name', 'email', 'phone', 'ein_id', 'job_id', 'hired_on'];
 
-/** Managers add employees. Each part of the entries can be checked before the others are there. */
+/** Managers add employees. Some fields can be checked before the others are filled in. */
 export function newEmployeeRoutes(service: Service) {
   const router = Router();
 
-  /** Some of the fields, and the client's `request_key`. */
+  /** Checks some of the fields. The client also sends its `request_key`. */
   router.post('/ui/employees/checks', (request, response) => {
     const sent = FIELDS.filter((name) => name in Object(request.body));
     check(service, request, sent);
     response.json({ valid: true });
   });
 
-  /** All of them. A second request with the same key changes the employee that the first has added. */
+  /** Takes all fields. A second request with the same key changes the employee that the first one added. */
   router.post('/ui/employees', (request, response) => {
     const { ein_id, job_id, hired_on = '', ...texts } = check(service, request, FIELDS);
     const { first_name = '', last_name = '', email, phone } = texts;
@@ -55,7 +55,7 @@ const isAddedBy = (request: Request) => {
   return ({ request_key }: Employee) => key !== undefined && request_key === key;
 };
 
-/** The named fields as texts, unless something is wrong with them. */
+/** Returns the request's fields with these names as texts, or refuses them if they contain errors. */
 function check(service: Service, request: Request, names: string[]) {
   const language = languageOf(request);
   if (!settingsOf(getSignedIn(service, request)).isManager) {

@@ -10,10 +10,10 @@ import { mayReadNotes, readVisible } from './employeeRoutes';
 
 const NOTES = '/ui/employees/:id/notes';
 
-/** What is noted on people. */
+/** Managers' notes about employees. */
 export function noteRoutes(service: Service) {
   const router = Router();
-  /** For managers; nobody reads what is noted on them. */
+  /** Only managers can read notes, except for those about themselves. */
   const readNotes = (request: Request) => {
     const { account_id } = readVisible(service, request);
     const reader = getSignedIn(service, request);

@@ -4,7 +4,7 @@ import { getSignedIn } from '../people';
 import { readChanges } from '../readChanges';
 import type { Service } from '../Service';
 
-/** The charts that each person keeps on the overview of reports, as the page stores them. */
+/** The charts on each user's overview of reports, as the page stores them. */
 export function overviewRoutes(service: Service) {
   const router = Router();
   const readCharts = (request: Request) =>
@@ -29,6 +29,6 @@ export function overviewRoutes(service: Service) {
   return router;
 }
 
-/** So that one person can change two charts at once, in two tabs. */
+/** The charts by their ids, so that a user can change two charts at once, in two tabs. */
 const byId = (charts: ReportChartSetting[] = []) =>
   Object.fromEntries(charts.map((chart) => [String(chart.id), chart]));

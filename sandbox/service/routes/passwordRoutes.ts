@@ -6,7 +6,7 @@ import { getSignedIn } from '../people';
 import { refuse } from '../refusals';
 import type { Service } from '../Service';
 
-/** The signed-in person's password: the form for another one, and its change. It is never told. */
+/** The form for changing the user's password, and the change itself. Passwords are never sent to clients. */
 export function passwordRoutes(service: Service) {
   const router = Router();
   router

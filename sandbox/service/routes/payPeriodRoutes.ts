@@ -6,7 +6,7 @@ import type { Service } from '../Service';
 
 const NO_SUCH_PERIOD = 17420;
 
-/** For which days people are paid together. */
+/** The pay period profiles, and their pay periods. */
 export function payPeriodRoutes(service: Service) {
   const router = Router();
   router.get('/v2/companies/:companyId/lookup/pay-period-profiles', (request, response) => {

@@ -1,6 +1,6 @@
 import { Router } from 'express';
 
-/** The bank accounts that payments go to. Every fifth takes its time, every third is doubtful. */
+/** Bank accounts that receive payments. Every fifth response is slow, every third account has a warning. */
 export function paymentRoutes() {
   const router = Router();
   router.get('/ui/payment-warehouse/receiving-bank-info/:id', async (request, response) => {

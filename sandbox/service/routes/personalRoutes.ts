@@ -28,7 +28,7 @@ import { refuseFields } from '../refusals';
 import type { Service } from '../Service';
 import { listComplaints, toText } from './employeeRoutes';
 
-/** The signed-in person's whole record, as a form. */
+/** The user's whole record, as a form. */
 export function personalRoutes(service: Service) {
   const router = Router();
 
@@ -123,7 +123,7 @@ function toValues(
     hired_on,
     birth_date: data.birth_date,
     address: data.address,
-    // Others may have changed the one that colleagues see.
+    // The work phone comes from the employee's record, where others may have changed it.
     phones: { ...data.phones, work_phone: { ...data.phones.work_phone, ...readPhone(phone) } },
     national_id_numbers: showNumbers(data),
     employer: getEmployer(employee.ein_id).display_name,
@@ -139,7 +139,7 @@ function toValues(
   };
 }
 
-/** Two tabs may each prefer another one: the newer choice holds. */
+/** Two tabs may each mark another phone as the primary one. Then the later choice counts. */
 function preferOne(phones: PersonalData['phones'], old: PersonalData['phones']) {
   if (Object.values(phones).filter(({ primary }) => primary).length < 2) return phones;
   const { work_phone, home_phone, cell_phone } = phones;
@@ -168,7 +168,7 @@ const readDepots = (sent: Omit<DatedDepot, 'display_name'>[]): DatedDepot[] =>
 
 const typeOf = (id: string) => nationalIdTypes.find((type) => type.id === id);
 
-/** Hidden numbers show their end; those that the person may not see aren't there. */
+/** The national ids that the user may see. Masked ones only show their end. */
 function showNumbers({ national_id_numbers }: PersonalData): NationalIdNumbers {
   const { primary_number, secondary_numbers } = national_id_numbers;
   const show = (entries: NationalIdNumber[]) =>
@@ -190,7 +190,7 @@ function showNumber({ type, value }: NationalIdNumber) {
   return typeOf(type)?._access?.masked ? value?.replace(/.(?=.{4})/g, '*') : value;
 }
 
-/** A hidden number that comes back as it was shown stays, and so does one that nobody may change. */
+/** Merges the sent national ids. Masked ids that come back unchanged and read-only ids stay as stored. */
 function mergeNumbers(stored: NationalIdNumbers, sent: NationalIdNumbers): NationalIdNumbers {
   const known = getNationalIdsByType(stored);
   const merge = (entry: NationalIdNumber) => {

@@ -4,24 +4,24 @@ import { getSignedIn } from '../people';
 import { refuse } from '../refusals';
 import type { Service } from '../Service';
 
-/** Proves that a phone number is the signed-in person's own. */
+/** Proves that a phone number is the user's own. */
 export function phoneRoutes(service: Service) {
   const router = Router();
 
-  /** `{phone}`: sends a code there. No phone gets it here, so the answer brings it along. */
+  /** Takes `{phone}`, and creates a code. No phone receives the code here, so the response contains it. */
   router.post('/ui/my-profile/phone/code', (request, response) => {
     const { account_id } = getSignedIn(service, request);
     const { phoneCodes } = service.data;
     const phone = String(request.body?.phone ?? '').trim();
     if (!phone) throw refuse(TEXTS.phoneMissing[languageOf(request)]);
     const count = (phoneCodes.get(account_id)?.count ?? 0) + 1;
-    // Each time another one; the first begins with a 0, which clients may lose.
+    // Each request gets another code. The first one begins with a 0, which clients may lose.
     const code = (count * 48_213) % 1_000_000;
     phoneCodes.set(account_id, { phone, code, count });
     response.json({ phone, code: String(code).padStart(6, '0') });
   });
 
-  /** `{code}`: the newest code, as a number. */
+  /** Takes `{code}`: the latest code, as a number. */
   router.post('/ui/my-profile/phone/verification', (request, response) => {
     const employee = getSignedIn(service, request);
     const sent = service.data.phoneCodes.get(employee.account_id);

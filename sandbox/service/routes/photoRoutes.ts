@@ -13,7 +13,7 @@ const OWN_PHOTO = '/ui/my-profile/personal/photo';
 const EMPLOYEE_PHOTO = '/ui/employees/:id/profile/photo';
 const APPLICANT_PHOTO = '/ui/recruitment/applicants/:id/profile/photo';
 
-/** The pictures themselves. Pages without a session, such as the gallery, show them too. */
+/** The content of the photos. Pages without a session, such as the gallery, show photos, too. */
 export function publicPhotoRoutes(service: Service) {
   const router = Router();
   router.get(EMPLOYEE_PHOTO, (request, response) => {
@@ -84,7 +84,7 @@ const WRONG_KIND = text(
   'Les photos sont des fichiers JPEG, PNG ou GIF. Choisissez-en un autre.',
 );
 
-/** What an editor has to know. */
+/** The whole photo and its visible part, for the photo editor. */
 function toOrigin(employee: Employee) {
   const address = photoOriginAddress(employee);
   return {
@@ -95,7 +95,7 @@ function toOrigin(employee: Employee) {
   };
 }
 
-/** Browsers turn the photo upright here, too. */
+/** An SVG image with the visible part of a photo. Browsers turn the photo upright in it, too. */
 function drawCropped({ type, content }: StoredPhoto, { x, y, width, height }: PhotoCrop) {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${x} ${y} ${width} ${height}"><image href="data:${type};base64,${content.toString('base64')}"/></svg>`;
 }

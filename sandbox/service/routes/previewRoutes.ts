@@ -7,10 +7,10 @@ import { findDocument } from './documentRoutes';
 
 const DOCUMENT = '/v2/companies/:companyId/ids/:id';
 const SIZE = { width: 620, height: 877 };
-/** The service has lost the second page of every PDF. */
+/** The page of each PDF whose preview can't be loaded. */
 const BROKEN = 2;
 
-/** What documents look like: texts as markup, the others as pictures of their pages. */
+/** Previews of documents: texts as markup, other documents as pictures of their pages. */
 export function previewRoutes(service: Service) {
   const router = Router();
   const toAddress = (request: Request, number: number) =>
@@ -46,7 +46,7 @@ export function previewRoutes(service: Service) {
   return router;
 }
 
-/** With a style sheet that would turn the whole client pink. */
+/** Markup with a style sheet that would turn the whole client pink. */
 const STYLED = `
   <style>body, h1, p { color: #7a1f5c; font-family: Georgia } * { background-color: #fdeef6 }</style>
   <h1>House rules</h1><p>Whoever comes last closes the gate.</p>

@@ -10,11 +10,11 @@ import type { Service } from '../Service';
 
 const BASE = '/ui/product-feedback';
 
-/** Feedback on pages and on the product: who is asked for it, and what they have said. */
+/** Feedback on pages and on the product: which questions users get, and what they answer. */
 export function productFeedbackRoutes(service: Service) {
   const router = Router();
 
-  /** What the person has answered or closed. */
+  /** The questions and notifications that the user has answered or closed. */
   const getDone = (request: Request) => {
     const { account_id } = getSignedIn(service, request);
     const done = service.data.feedbackDone.get(account_id) ?? new Set<string>();
@@ -41,7 +41,7 @@ export function productFeedbackRoutes(service: Service) {
     );
   });
 
-  // "mute" changes something, though it is only read.
+  // With "mute", this request changes data, although it is a GET request.
   router.get(`${BASE}/tag/:id/notifications`, (request, response) => {
     if (request.params.id !== toId(pageNews.route)) throw notFound('The notification');
     if (request.query.mute === 'true') getDone(request).add('news');
@@ -75,7 +75,7 @@ export function productFeedbackRoutes(service: Service) {
     response.json({});
   });
 
-  // About a page the scores are texts, about the product numbers.
+  // Scores are texts in feedback on a page, and numbers in feedback on the product.
   router.post(BASE, (request, response) => {
     const { id, url, availability_score, usefulness_score } = request.body ?? {};
     const isSurvey = id !== undefined;

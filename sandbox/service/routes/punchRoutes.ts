@@ -10,7 +10,7 @@ import type { Service } from '../Service';
 
 const PUNCHES = '/ui/time/wrong-punches';
 
-/** Everybody's punches that are to be put right, for managers. */
+/** The punches of all employees that have to be corrected, for managers. */
 export function punchRoutes(service: Service) {
   const router = Router();
 
@@ -26,12 +26,12 @@ export function punchRoutes(service: Service) {
       ...punch,
       configuration_errors,
     }));
-    // What stands in the column is a text.
+    // The column "day" contains formatted texts, so the rows are sorted by date.
     const sort = request.query.sort?.toString().replace('day', 'date');
     response.json(selectRows(punches, { ...request.query, sort }, ['employee', 'date']));
   });
 
-  /** `{rows}`: those that were changed. */
+  /** Takes `{rows}`: the changed rows. */
   router.put(PUNCHES, (request, response) => {
     const { rows } = request.body ?? {};
     if (!Array.isArray(rows)) throw fail(400, 'INCOMPLETE', 'Send the "rows".');

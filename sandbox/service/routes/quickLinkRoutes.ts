@@ -6,7 +6,7 @@ import { getSignedIn } from '../people';
 import type { Service } from '../Service';
 import { readVisible } from './employeeRoutes';
 
-/** Where one can go from a record, and what one can do there. */
+/** Links from a record to other pages, and actions for the record. */
 export function quickLinkRoutes(service: Service) {
   const router = Router();
 
@@ -46,7 +46,7 @@ export function quickLinkRoutes(service: Service) {
     });
   });
 
-  // All pay comes from the hours.
+  // All pay is calculated from hours, so payroll only has a link to them.
   router.get('/ui/pay/payroll-quick-links', (request, response) => {
     response.json({
       payroll_quick_links: [toLink(request, TEXTS.hours, 'TEAM_HOURS', '/team/hours')],
@@ -71,13 +71,13 @@ function listActions(service: Service, request: Request, employee: Employee) {
   ].filter((type) => type !== false);
 }
 
-/** The page about a person, or one of its sections. */
+/** The page about an employee, or one of its sections. */
 function toPerson({ account_id }: Employee, section?: string) {
   const page = `/manage/myEmployees/employeeInformation/profile?id=${account_id}`;
   return { spa_href: section ? `${page}&section=${section}` : page };
 }
 
-/** The text is what the page looks for. */
+/** `search` is the text that the page searches for. */
 function toLink(request: Request, label: Text, type: string, page: string, search?: string) {
   return {
     display_name: label[languageOf(request)],

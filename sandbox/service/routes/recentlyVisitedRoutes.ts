@@ -8,7 +8,7 @@ interface VisitsRecord {
   params: unknown[];
 }
 
-/** Names and pictures for the pages that somebody has opened last; the client keeps which those are. */
+/** Names and photos of the employees whose pages were opened recently. The client stores their ids. */
 export function recentlyVisitedRoutes(service: Service) {
   const router = Router();
   router.post('/ui/recently-visited/:block', (request, response) => {
@@ -17,7 +17,7 @@ export function recentlyVisitedRoutes(service: Service) {
     const records: VisitsRecord[] = request.body?.records ?? [];
     const items = records.map(({ type, params }) => ({
       type,
-      // One person may have been opened at several sections. Others have left the company since.
+      // Lists each employee once, and leaves out those who have left the company since.
       data: [...new Set(params.map(Number))].flatMap((id) => {
         const person = people.find(({ account_id }) => account_id === id);
         return person ? toEmployeeRecord(person) : [];

@@ -24,7 +24,7 @@ export function reportChartRoutes(service: Service) {
     return { ...read, view: getView(read.run, read.key, read.report, id) };
   };
 
-  /** Without charts of its own, the view gets those that are suggested. */
+  /** Recommends charts. If the request contains no charts, the recommended ones are added to the view. */
   router.post(`${REPORT}/settings/chart/advices`, (request, response) => {
     const { report_settings, chart_settings } = request.body;
     const place = readView(request, report_settings?.id);

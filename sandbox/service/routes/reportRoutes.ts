@@ -46,7 +46,7 @@ export function reportRoutes(service: Service) {
     response.json({});
   });
 
-  /** Somebody misses a column. */
+  /** A user requests a column that a report doesn't have. */
   router.post('/ui/reports/feedback', (request, response) => {
     const { report_name, column_name } = request.body;
     if (!String(report_name ?? '').trim()) throw refuse('Name the report.');
@@ -98,7 +98,7 @@ export function reportRoutes(service: Service) {
       const fields = String(request.query.additional_fields ?? '').split(',');
       const settings = describeSettings(run, key, report, view, fields);
       if (isExplored(request)) {
-        // What is explored compares months, of which the standard view has but one.
+        // The explorer compares months, so the system view isn't limited to the last month there.
         if (view.id === REPORT_DEFAULT) {
           const { selectors = [] } = settings.settings;
           settings.settings.selectors = selectors.filter(({ name }) => name !== LAST_MONTH.name);
@@ -127,7 +127,7 @@ export function reportRoutes(service: Service) {
     response.json({ fields, template_fields });
   });
 
-  /** What can be set for one column alone. */
+  /** The form with settings for a single column. */
   router.get(`${REPORT}/field/:name/settings`, (request, response) => {
     const { report, run } = readReport(service, request);
     const column = report.listColumns(run).find(({ name }) => name === request.params.name);
@@ -145,7 +145,7 @@ export function reportRoutes(service: Service) {
     response.json(listQueries(run, key, getView(run, key, report, request.query.settingsId)));
   });
 
-  /** The parameters anew, with what can be chosen once others have changed. */
+  /** The report's parameters, with the options that are valid once other parameters have changed. */
   router.post(`${REPORT}/selectors`, (request, response) => {
     const { report, run } = readReport(service, request);
     response.json({ selectors: report.listSelectors?.(run) ?? [] });
@@ -184,7 +184,7 @@ export function reportRoutes(service: Service) {
 
 const isExplored = (request: Request) => request.get('X-ViewMode-Insight-Explorer') === '1';
 
-/** Which report is meant, and who asks for it with which parameters. */
+/** Finds the requested report, and the context in which it runs. */
 export function readReport(service: Service, request: Request) {
   const key = readKey(String(request.params.key));
   const { parameters, selectors = [] } = request.body ?? {};
@@ -196,10 +196,10 @@ export function readReport(service: Service, request: Request) {
   return { key, run, report: openReport(key, run.parameters) };
 }
 
-/** A page that shows a report of the library names its place there. */
+/** Pages that contain a report of the library send a key such as ";|library|PEOPLE;". */
 const readKey = (key: string) => /^;\|library\|(\w+);$/.exec(key)?.[1] ?? key;
 
-/** In addresses they come as the hex codes of "name=value&…". */
+/** In addresses, the parameters are the hex codes of "name=value&…". */
 const readParameters = (codes: unknown) =>
   Object.fromEntries(
     hex2a(String(codes ?? ''))
@@ -214,7 +214,7 @@ const CURRENCIES = [
   { code: 'INR', label: 'Indian Rupee' },
 ];
 
-/** They can stand in the texts that go out with a report. */
+/** Placeholders for the texts that are sent with a report. */
 const TAGS = [
   { label: 'Company name', metadata: '{COMPANY_NAME}' },
   { label: 'Report name', metadata: '{REPORT_NAME}' },

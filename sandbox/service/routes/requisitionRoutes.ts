@@ -8,7 +8,7 @@ import { notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 
 const FIRST_NUMBER = 2041;
-/** More are planned with the whole company. */
+/** How many new colleagues a manager can request at once. */
 const MAX_OPENINGS = 20;
 
 /** Managers ask for new colleagues. The service describes the form. */
@@ -32,7 +32,7 @@ export function requisitionRoutes(service: Service) {
     return { entries, user_messages: [{ severity: 'INFO', text }] };
   };
 
-  /** The client names new ones, so that a second try asks for nobody else. */
+  /** The client creates the ids, so that a repeated request doesn't add another requisition. */
   router
     .route('/ui/requisitions/:id')
     .get((request, response) => {

@@ -8,7 +8,7 @@ import { fail, notFound } from '../refusals';
 import { outboxRoutes } from '../reports/outbox';
 import type { Service } from '../Service';
 
-/** The switches beside the service: faults, what it received, and who signs in by default. */
+/** Controls of the sandbox: faults, the log of requests, the clock, the sockets and the default user. */
 export function sandboxRoutes(service: Service, reset: () => void) {
   const router = Router();
   router.use(express.json());
@@ -34,13 +34,13 @@ export function sandboxRoutes(service: Service, reset: () => void) {
     response.json({});
   });
 
-  /** `{now}`: a moment; without one the true time is back. Pages take it over as they are loaded. */
+  /** Takes `{now}`. Without it, the clock shows the real time again. Pages read the time when they load. */
   router.post('/clock', (request, response) => {
     setTime(request.body?.now);
     response.json({ now: now().toString() });
   });
 
-  /** `{code}` closes all sockets with it; without a code they break off. */
+  /** Takes `{code}`, and closes all sockets with it. Without a code, the connections break off. */
   router.post('/socket', (request, response) => {
     const code = request.body?.code;
     if (code !== undefined && !(code === 1000 || (code >= 1001 && code < 5000))) {

@@ -28,7 +28,7 @@ import type { Service } from '../Service';
 const SETTINGS = '/ui/reports/:key/settings';
 const EMAILS = `${SETTINGS}/:id/email-configs`;
 
-/** When views run by themselves, and to whom their rows go. */
+/** The schedules by which views run, and the recipients of the rows. */
 export function scheduleRoutes(service: Service) {
   const router = Router();
   const readView = (request: Request): ViewPlace => {

@@ -3,7 +3,7 @@ import type { Service } from '../Service';
 
 const PARAMETERS = '/ui/screen/stack/top/parameters';
 
-/** What the client leaves with the classic pages for the screen on top. */
+/** Parameters that the client passes to the topmost screen of the classic pages. */
 export function screenRoutes(service: Service) {
   const router = Router();
   router.post(PARAMETERS, (request, response) => {
@@ -11,7 +11,7 @@ export function screenRoutes(service: Service) {
     Object.assign(screenParameters, request.body);
     response.json({});
   });
-  // Read by the classic page that hosts the client.
+  // The classic page that hosts the client reads the parameters here.
   router.get(PARAMETERS, (request, response) => {
     response.json(service.sessions.require(request).screenParameters);
   });

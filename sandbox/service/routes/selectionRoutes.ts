@@ -26,7 +26,7 @@ const SAVED_LISTS = '/ui/lookup/employees/saved-lists/:id';
 
 type Item = Record<string, string | number | undefined>;
 
-/** Selections of employees: a client knows their counters and pages of what they hold, never all people. */
+/** Selections of employees. Clients load counters and pages of a selection, never all its employees. */
 export function selectionRoutes(service: Service) {
   const router = Router();
   const sessionOf = (request: Request) => service.sessions.require(request as unknown as Request);
@@ -115,7 +115,7 @@ export function selectionRoutes(service: Service) {
     response.json({});
   });
 
-  /** For whom a page is. */
+  /** The selection of employees that a page shows. */
   router.get(CHOICES, (request, response) => {
     const chosen = service.data.chosenSelections.get(request.params.page);
     if (!chosen) return void response.json({ selection: null });
@@ -136,7 +136,7 @@ export function selectionRoutes(service: Service) {
     response.json({ selection });
   });
 
-  /** What may be selected besides employees: here nothing is. */
+  /** Whether users can select other accounts than those of employees, which they can't here. */
   router.get('/ui/screen/tovu.program.selector.screen.UiScreen_ReportSettings', (_, response) => {
     const items = ['can_share_service_accounts', 'can_share_oauth_accounts'];
     response.json({ items: items.map((id) => ({ id, visible: false })) });
@@ -157,7 +157,7 @@ const readParam = (request: Request, name: string) => {
   return Array.isArray(value) ? undefined : value;
 };
 
-/** The keys of what a body names, each with its kind. */
+/** The keys of all records in a request's body, each with its kind. */
 const listKeys = (body: Partial<Record<EntityKind, Item[]>> = {}) =>
   ENTITY_KINDS.flatMap((kind) =>
     (body[kind] ?? []).map((item) => [kind, toKey(kind, item)] as const),

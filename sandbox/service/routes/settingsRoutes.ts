@@ -9,7 +9,7 @@ import type { Service } from '../Service';
 
 const WEEKDAYS = ['MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT', 'SUN'];
 
-/** What people choose for themselves. */
+/** The settings that users can change themselves. */
 export function settingsRoutes(service: Service) {
   const router = Router();
   router
@@ -51,7 +51,7 @@ const pickOwn = ({ locale, first_week_day, signing_method }: ReturnType<typeof s
   signing_method,
 });
 
-/** With those that the person has changed. */
+/** The user's preferences: the defaults, and those that the user has changed. */
 export function listPreferences({ data }: Service, employee: Employee) {
   const defaults = settingsOf(employee).preferences.map(({ name, value }) => [name, value]);
   const preferences = {

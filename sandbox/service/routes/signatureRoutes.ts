@@ -9,11 +9,11 @@ import { getSignedIn } from '../people';
 import { fail, notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 
-/** For how long a signature serves, in ms. */
+/** How long a signature is valid, in ms. */
 const TTL = 120_000;
 const FOUR_DIGITS = /^\d{4}$/;
 
-/** How people sign, and their signatures. */
+/** The ways in which users sign, and their signatures. */
 export function signatureRoutes(service: Service) {
   const router = Router();
 
@@ -77,7 +77,7 @@ export function signField({ data }: Service, employee: Employee, id: number, pic
   };
 }
 
-/** The signature that came with a request. It serves once. */
+/** The signature that was sent with a request. Each signature is valid only once. */
 export function takeSignature({ data }: Service, request: Request, account_id: number) {
   const token = request.get('x-signature') ?? '';
   const signature = data.signatures.get(token);

@@ -10,11 +10,11 @@ import { isAbout, listChecklistTopics } from './helpContentRoutes';
 
 const BASE = '/ui/personal-experience';
 const HOME = 'dashboard/home';
-/** Pages that offer less help than others. */
+/** The page whose help panel only has links. `NO_HELP` is the page without a help panel. */
 const LINKS_ONLY = 'reports/charts';
 const NO_HELP = 'employee/settings';
 
-/** What the help panel offers on a page, the roles that shape it, and what people have seen of it. */
+/** The content of the help panel on each page, the users' roles, and the topics that they have viewed. */
 export function supportPanelRoutes(service: Service) {
   const router = Router();
 
@@ -69,13 +69,13 @@ export function supportPanelRoutes(service: Service) {
     response.json({});
   });
 
-  // What has been looked at, or closed unread.
+  // The topics that the user has viewed, or whose callouts the user has closed.
   router.post(`${BASE}/triggers/view`, (request, response) => {
     for (const id of readTopicIds(request)) getOwn(request).viewed.add(id);
     response.json({});
   });
 
-  // "show_again" is true for what somebody doesn't want to see again.
+  // "show_again" is true if the user doesn't want to see the topics again.
   router.put(`${BASE}/triggers/view`, (request, response) => {
     const { hidden } = getOwn(request);
     for (const id of readTopicIds(request)) {
@@ -87,7 +87,7 @@ export function supportPanelRoutes(service: Service) {
   return router;
 }
 
-/** The roles that the signed-in person hasn't answered yet. */
+/** The roles that the user hasn't accepted or declined yet. */
 export function listOfferedRoles(service: Service, request: Request) {
   const employee = getSignedIn(service, request);
   if (service.data.helpRoles.has(employee.account_id)) return [];
@@ -96,17 +96,17 @@ export function listOfferedRoles(service: Service, request: Request) {
 
 const PANEL_NAME = { en: 'Help', de: 'Hilfe', fr: 'Aide' };
 
-/** Screens of the older site, with the pages that are about the same. */
+/** Screens of the classic site, with the client's pages about the same subject. */
 const CLASSIC_SCREENS: Record<string, string> = { Timecards: 'time/timesheet' };
 
-/** The page's place in the menu. */
+/** The route of the page whose help is requested, such as "dashboard/home". */
 function findRoute({ query }: Request) {
   if (query.pageId) return CLASSIC_SCREENS[String(query.pageId)] ?? '';
   const route = String(query.url ?? '').replace(/^#/, '');
   return route === '' || route === 'home' ? HOME : route;
 }
 
-/** The letters ask for the one, the panel for the other. */
+/** How a user reaches the support chat: `chat_type` is for letters, `chat_channel` for the help panel. */
 const describeChat = (accountId: number) => ({
   chat_type: { base_url: '/sandbox/desk', button_id: 'support', chat_type_id: 'support' },
   chat_channel: {

@@ -90,7 +90,7 @@ export function surveyRoutes(service: Service) {
   return router;
 }
 
-/** The articles themselves stand on the survey's own site, which knows nothing of sessions. */
+/** The content of the articles. They are on the survey's own site, which has no sessions. */
 export function articleRoutes() {
   const router = Router();
   router.get('/ta/survey/articles/:name.html', (request, response) => {
@@ -116,7 +116,7 @@ const toLink = ({ id, name, label, tag, publishedAt }: Article) => ({
   thumbnail: `/ta/survey/pictures/${id}.svg`,
 });
 
-/** As such articles come: with a picture that only their own site has, and a script. */
+/** Like real ones, articles contain a picture that only their own site has, and a script. */
 function renderArticle({ id, paragraphs }: Article, request: Request) {
   const picture = `${request.protocol}://${request.get('host')}/ta/survey/pictures/${id + 3}.svg`;
   const text = paragraphs.map((paragraph) => `<p>${paragraph.replaceAll('&', '&amp;')}</p>`);

@@ -13,7 +13,7 @@ export function teamHoursRoutes(service: Service) {
     response.json(readTeamHours(service, request));
   });
 
-  /** `{rows}`: the keys of those to approve. */
+  /** Takes `{rows}`: the keys of the rows to approve. */
   router.post('/ui/time/team/approvals', (request, response) => {
     const { from, employers: known } = readTeamHours(service, request);
     const keys = new Set(known.flatMap(({ rows }) => rows.map(({ key }) => key)));

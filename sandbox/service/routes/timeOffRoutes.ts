@@ -11,7 +11,7 @@ import { readManaged } from './employeeRoutes';
 const OWN = '/ui/time/off';
 const OF_EMPLOYEE = '/ui/employees/:id/time-off';
 
-/** Days off, of the signed-in person or of somebody whom they manage: what is left, and requests for more. */
+/** The time off of the user, or of an employee whom the user manages: the balances and the requests. */
 export function timeOffRoutes(service: Service) {
   const router = Router();
 
@@ -32,7 +32,7 @@ export function timeOffRoutes(service: Service) {
     response.json(describeTimeOff(requests, languageOf(request)));
   });
 
-  /** `{requests}`: the keys of those that a manager approves. */
+  /** Takes `{requests}`: the keys of the requests that a manager approves. */
   router.post(`${OWN}/approvals`, (request, response) => {
     const keys: unknown = request.body?.requests;
     const manager = getSignedIn(service, request);
@@ -43,7 +43,7 @@ export function timeOffRoutes(service: Service) {
     const people = employeesOf(service, service.sessions.require(request));
     const all = people.flatMap((person) => getTimeOffRequests(service, person, readToday(request)));
     const chosen = all.filter((wanted) => keys.includes(toRequestKey(wanted)));
-    // Another manager may have been quicker, and then nothing is approved unseen.
+    // Approves no request if another manager has already decided on some of them.
     if (chosen.length < keys.length || chosen.some(({ status }) => status !== 'PENDING')) {
       throw refuse(NOT_OPEN[languageOf(request)]);
     }

@@ -9,7 +9,7 @@ import { addPunch, findClockedIn } from '../stints';
 import { enterDay, findDay, listDays, listRecentCostCenters, WEEKS } from '../timesheet';
 import { readManaged } from './employeeRoutes';
 
-/** Per week, in minutes. */
+/** The regular working time of a week, in minutes. */
 const TARGET = 2310;
 
 const TIMESHEET = '/ui/time/timesheet';
@@ -33,7 +33,7 @@ export function timeRoutes(service: Service) {
     response.json(readWeek(request));
   });
 
-  /** `{clocked_in}`: whether the person is at work from now on. */
+  /** Takes `{clocked_in}`: whether the user is at work from now on. */
   router.put('/ui/time/clock', (request, response) => {
     const { account_id } = getSignedIn(service, request);
     addPunch(service, account_id, { isIn: Boolean(request.body?.clocked_in), moment: now() });
@@ -41,8 +41,8 @@ export function timeRoutes(service: Service) {
   });
 
   /**
-   * `{user_id, punches}`: what that person's phone has kept while it had no network, oldest first. It may
-   * come twice, and after newer punches from elsewhere.
+   * Takes `{user_id, punches}`: the punches that the user's phone has stored without a network, the oldest
+   * first. They can arrive twice, and after later punches from other devices.
    */
   router.post('/ui/time/offline-punches', (request, response) => {
     const { account_id } = getSignedIn(service, request);
@@ -57,7 +57,7 @@ export function timeRoutes(service: Service) {
     response.json(readClock(request));
   });
 
-  /** The last weeks day by day, the newest first. */
+  /** The days of the last weeks, the latest first. */
   const readTimesheet = (request: Request) => ({
     days: listDays(service, request, WEEKS, readManaged(service, request)).reverse(),
   });

@@ -16,7 +16,7 @@ import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { listForgottenDays } from '../timesheet';
 
-/** What waits for the signed-in person, by list, and how much of it. */
+/** The user's tasks, messages and alerts, and how many there are. */
 export function todoRoutes(service: Service) {
   const router = Router();
 
@@ -57,7 +57,7 @@ export function todoRoutes(service: Service) {
     response.json({ id: item.id });
   });
 
-  /** By the type that the menu names. */
+  /** The numbers beside menu entries, by the type that an entry contains. */
   router.get('/ui/navigation/counters', (request, response) => {
     response.json({ TODO: listOpenItems(readItems(request), 'todoList', 'en').length });
   });

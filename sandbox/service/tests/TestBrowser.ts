@@ -32,7 +32,7 @@ export async function callSandbox(method: string, path: string, body?: unknown) 
   return response.json();
 }
 
-/** Keeps cookies, follows redirects, and sends what the client sends with each request. */
+/** A browser that stores cookies, follows redirects, and sends the same headers as the client. */
 export class TestBrowser {
   private readonly cookies = new Map<string, string>();
   /** The page's address, without the site. */

@@ -8,13 +8,13 @@ import { callSandbox, runService, TestBrowser } from './TestBrowser';
 runService();
 beforeEach(() => callSandbox('POST', 'reset'));
 
-/** Those that first ask something back. */
+/** Kinds of replies that only follow another reply, each with the kind of that first reply. */
 const BEGINNINGS: Record<string, string> = {
   job_progress: 'text',
   async_response: 'plan_staffing',
 };
 
-/** A manager to whom texts don't come in pieces, which takes its time. */
+/** A manager without streaming, which would make the tests slower. */
 const signInManager = () => TestBrowser.signIn(1002);
 
 test.each(['en', 'de', 'fr'] as const)('each intent answers its example: %s', async (language) => {

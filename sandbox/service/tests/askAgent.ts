@@ -5,7 +5,7 @@ export const AGENT = '/ui/ai/agents/1';
 
 type Sent = Awaited<ReturnType<TestBrowser['call']>>;
 
-/** Reads a reply when nobody writes it any more. */
+/** Waits until a reply is no longer being written, and returns it. */
 export const read = (browser: TestBrowser, address: string) =>
   vi.waitFor(async () => {
     const reply = await browser.get(address);
@@ -13,13 +13,13 @@ export const read = (browser: TestBrowser, address: string) =>
     return reply;
   }, 10_000);
 
-/** The same for what the service has just promised. */
+/** Waits for the reply whose address the service has just sent. */
 export function follow(browser: TestBrowser, { status, headers }: Sent) {
   expect(status).toBe(202);
   return read(browser, new URL(headers.location ?? '').pathname.replace('/ta/rest', ''));
 }
 
-/** Asks in a session of its own, and gives the reply with its kind and its text. */
+/** Asks an agent in a new session, and returns the reply with its kind and its text. */
 export async function ask(browser: TestBrowser, message: string, language = 'en', agent = AGENT) {
   const path = `${agent}/messages?start_new_session=1`;
   const headers = { 'Accept-Language': language };
@@ -28,7 +28,7 @@ export async function ask(browser: TestBrowser, message: string, language = 'en'
   return { ...reply, kind, text: JSON.stringify(response) };
 }
 
-/** Answers a reply that waits for it. */
+/** Responds to a reply that waits for the user. */
 export const act = (
   browser: TestBrowser,
   { session_id }: { session_id: string },

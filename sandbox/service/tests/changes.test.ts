@@ -42,7 +42,7 @@ test('two tabs change one record; of the same field, the second is told first', 
     'Home address: Someone has changed this since you opened it. Save again to replace it with yours.',
   ]);
   expect(await readProfile(browser)).toEqual(stored);
-  // Whoever didn't hear the answer sends the same again.
+  // The stored address can be saved again: clients repeat requests that got no response.
   expect((await save({ address })).status).toBe(200);
   expect((await save({ address: other }, stored)).status).toBe(200);
   expect((await readProfile(browser)).address).toEqual(other);

@@ -36,7 +36,7 @@ const run = {
   today: Temporal.PlainDate.from('2027-03-15'),
 } as ReportRun;
 
-/** What both rows show of an expression. */
+/** The value of an expression in each of the two rows of `STAYS`. */
 function calculate(
   expression: string,
   data_type = 'char',
@@ -143,7 +143,7 @@ test('columns go by the names that people read, and numbers by the comma that th
   expect(read('Zeit 04.01.2027 + Zeit')).toBe('102');
   expect(read('Satz (neu) - Satz + Min')).toBe('7');
   expect(read('Min(Zeit, 1,5) + 0,125')).toBe('1,125');
-  // Some would read a thousand and a half, others one and a half.
+  // "1,500" is a large number in some countries and a small one in others, so it is refused.
   expect(read('Zeit * 1,500')).toEqual([expect.stringContaining('„,“ kann dort nicht stehen')]);
 });
 

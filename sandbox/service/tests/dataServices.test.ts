@@ -53,7 +53,7 @@ test('there are no other lists, and none of another company', async () => {
   }
 });
 
-// biome-ignore lint/suspicious/noExplicitAny: what comes from the service is checked here.
+// biome-ignore lint/suspicious/noExplicitAny: the test checks what the service sends.
 const findField = (form: any, wanted: string) =>
   form.children
     .flatMap(({ children = [] }) => children)
@@ -91,7 +91,7 @@ test('identity numbers keep to the rights that people have on them', async () =>
       national_id_numbers: { ...numbers, ...changes },
       ...others,
     });
-  // Saved as it was shown, everything stays.
+  // Masked numbers that are saved as they were shown don't change.
   expect(readNumbers((await save({})).body)).toEqual(numbers);
   const changed = secondary_numbers.map((entry: object) => ({ ...entry, value: '65929970489' }));
   const { body } = await save({ secondary_numbers: changed.slice(0, 2) });

@@ -13,7 +13,7 @@ interface Frame {
   entry?: ChatEntry;
 }
 
-/** Asks the desk, and keeps what it tells unasked. */
+/** Opens a socket to the desk, and collects all that the desk sends. */
 async function openDesk(thread = 'thread-1001') {
   const { origin } = new URL(new TestBrowser().socketAddress);
   const socket = new WebSocket(`${origin}/sandbox/desk/socket?language=de`);
@@ -88,7 +88,7 @@ test('who is cut off can’t come back until the desk is up, and misses nothing'
         ask: 'recover',
       });
       expect(JSON.stringify(answer.messages)).toContain('Sind Sie noch da?');
-      // The colleague has taken over meanwhile.
+      // Tom is the colleague for whom the user asked before the connection was closed.
       expect(answer.inboxAssignee).toMatchObject({ nickname: 'Tom' });
     },
     { timeout: 10_000 },

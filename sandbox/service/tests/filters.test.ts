@@ -16,7 +16,7 @@ test('what filters can ask for depends on where they are', async () => {
   expect(others).toContain('TaxExportPayrollName');
   expect(others.filter((type: string) => ofEmployees.includes(type))).toEqual([]);
 
-  // Tax exports compare, and companies' own fields have a description.
+  // Conditions for tax exports have operators, those for custom fields have properties.
   for (const type of [...ofEmployees, ...others]) {
     const field = /^TaxExport/.test(type) ? 'comparison_operators' : 'properties';
     if (field === 'properties' && !/^AccountHRCustom/.test(type)) continue;

@@ -9,7 +9,7 @@ const JOBS = '/v2/companies/4200/system-jobs';
 test('a job does its work and tells subscribers', async () => {
   const browser = await TestBrowser.signIn();
   const { heard, send } = await openSocket(browser.socketAddress);
-  // The last one has left the company.
+  // The last account belongs to a former employee.
   const account_ids = [1001, 1002, 1003, 1004, 1018];
   const { body: job } = await browser.call('POST', JOBS, {
     type: 'recalculate-timesheets',

@@ -7,7 +7,7 @@ beforeEach(() => callSandbox('POST', 'reset'));
 
 const toPath = (key: string) => `/ui/reports/${encodeURIComponent(key)}`;
 
-/** Runs the user's own view of a report, with changes. */
+/** Runs the user's default view of a report, with changed settings. */
 async function runReport(browser: TestBrowser, key: string, changes: object = {}) {
   const { settings } = await browser.get(`${toPath(key)}/settings/-3`);
   const page = { number: 0, size: 20 };

@@ -73,7 +73,7 @@ test('a day has the same hours in the timesheet and in reports: none while away 
   expect(minutes).toBeGreaterThan(300);
   expect(reported).toBe(minutes);
 
-  // Now and then people work on a Saturday.
+  // The made-up hours include work on some Saturdays.
   await callSandbox('POST', 'clock', { now: '2027-03-22T12:00-04:00' });
   expect(await readDay('2027-03-20')).toEqual([240, 240]);
 });

@@ -1,6 +1,6 @@
 import { WebSocket } from 'ws';
 
-/** A socket that keeps what it hears. */
+/** Opens a socket that collects all messages in `heard`. */
 export async function openSocket(address: string) {
   const socket = new WebSocket(address);
   const heard: { '@type': string; headers?: object; body?: Record<string, unknown> }[] = [];

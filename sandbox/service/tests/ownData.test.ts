@@ -110,11 +110,11 @@ test('who has clocked in stays so until they clock out', async () => {
   await callSandbox('POST', 'clock', { now: '2027-03-17T15:00-04:00' });
   const { body: later } = await clock(true);
   expect(later.clocked_in_at).toBe(body.clocked_in_at);
-  // The page that clocks in shows the hours at once.
+  // The response to clocking in contains the current hours, so that the page can show them at once.
   expect(later.days[2]).toMatchObject({ start: '13:00', end: null, minutes: 120 });
   expect(await browser.get('/ui/time/week')).toEqual(later);
   expect((await clock(false)).body).toMatchObject({ clocked_in_at: null });
-  // Whoever forgets to clock out can clock in the next day, and adds the end to the day before.
+  // Employees who forgot to clock out can clock in the next day, and add the missing end to the day before.
   await clock(true);
   await callSandbox('POST', 'clock', { now: '2027-03-18T15:01-04:00' });
   const { clocked_in_at, days } = await browser.get('/ui/time/week');
@@ -175,12 +175,12 @@ test('the timesheet lacks the punch that the alerts name, until the day is compl
   expect(await readAlerts()).toHaveLength(1);
   const saved = { ...entries, minutes: 511, status: 'OPEN' };
   expect(await save(entries)).toMatchObject(saved);
-  // The first answer may have been lost.
+  // The same day can be saved again: clients repeat requests that got no response.
   expect(await save(entries)).toMatchObject(saved);
   expect(await readAlerts()).toEqual([]);
   const night = { ...entries, start: '22:00', end: '06:00' };
   expect(await save(night)).toMatchObject({ ...night, minutes: 451 });
-  // Somebody else has forgotten the same day, and still has to complete theirs.
+  // Another employee forgot to clock out on the same day, and still has to complete it.
   const other = await TestBrowser.signIn(1002);
   const timesheet = await other.get('/ui/time/timesheet');
   const theirs = timesheet.days.find((worked: { date: string }) => worked.date === date);
@@ -195,7 +195,7 @@ test('managers approve the hours of a pay period, which stay approved', async ()
   expect(sizes.reduce((sum, size) => sum + size)).toBeGreaterThan(199);
   expect(sizes).toContain(0);
 
-  // The first is the manager's own.
+  // The first row contains the manager's own hours.
   const [own, first, second] = employers[0].rows;
   const days: number[] = Object.values(first.minutes);
   expect(days.length).toBeGreaterThan(1);
@@ -279,7 +279,7 @@ test('a password is changed by who knows it, to one that is new and strong', asy
     expect((await change(current, next)).status).toBe(400);
   }
   const { body } = await change('any', 'Harbor-Light-26');
-  // Whoever didn't hear the answer tries again.
+  // The same change succeeds again: clients repeat requests that got no response.
   expect(await change('any', 'Harbor-Light-26')).toMatchObject({ status: 200, body });
   expect((await change('any', 'Harbor-Light-27')).status).toBe(400);
   expect((await change('Harbor-Light-26', 'Harbor-Light-27')).status).toBe(200);

@@ -15,7 +15,7 @@ const runChart = (browser: TestBrowser, chart: object, path = HOURS) =>
 const toQuestion = ({ chart_type, categories, metrics, selectors }: ReportChartSetting) => ({
   chart_type,
   selectors,
-  // Each row brings their number unasked.
+  // Rows always contain `RowCount`, so it isn't requested.
   chart_fields: [...categories, ...metrics]
     .filter(({ id }) => id !== 'RowCount')
     .map(({ id, operation }) => ({ name: id, operation })),
@@ -125,7 +125,7 @@ test('succession: everybody counts once, and a history follows its employee', as
   expect(one).toHaveLength(4);
   expect(another.map(({ EmplAccountId }) => EmplAccountId)).toEqual(Array(4).fill(people.at(-1)));
 
-  // A press on an old day of the history.
+  // The filter that a click on an old day in the chart sets.
   const ofDay = { field_name: 'Created', operator: { name: '=' }, values: [one.at(-1)?.Created] };
   const { body } = await browser.call('POST', `${path}/execution`, {
     filters: [ofDay],

@@ -6,7 +6,7 @@ runService();
 
 const REPORT = '/ui/reports/PEOPLE';
 
-/** Exports people by job, and gives back how to fetch their files. */
+/** Exports employees by job, and returns functions to load the files. */
 async function exportPeople(settings: object = {}, user = 1001) {
   const browser = await TestBrowser.signIn(user);
   const view = await browser.get(`${REPORT}/settings/-1`);
@@ -22,7 +22,7 @@ async function exportPeople(settings: object = {}, user = 1001) {
   await vi.waitFor(async () => expect((await browser.get(job)).status).toBe('done'), 3000);
   const getAddress = async (query: string): Promise<string> =>
     (await browser.get(`${job}/data?${query}`)).download;
-  /** As a window does that has no session. */
+  /** Loads a file without a session, like the window that opens it. */
   const fetchFile = async (query: string) => {
     const response = await fetch(await getAddress(query));
     expect(response.status).toBe(200);
@@ -31,7 +31,7 @@ async function exportPeople(settings: object = {}, user = 1001) {
   return { browser, job, getAddress, fetchFile };
 }
 
-/** Of a compressed archive. */
+/** Reads a file from a compressed archive. */
 function unpack(archive: Buffer, name: string) {
   const place = archive.indexOf(name);
   const start = place + name.length + archive.readUInt16LE(place - 2);

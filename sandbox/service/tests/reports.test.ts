@@ -28,7 +28,7 @@ const openView = (browser: TestBrowser, key: string, id = -3): Promise<ReportSet
 const listViews = async (browser: TestBrowser, key: string): Promise<SavedReportSetting[]> =>
   (await browser.get(`${toPath(key)}/settings`)).saved_settings;
 
-/** Runs the user's own view, with changes. */
+/** Runs the user's default view of a report, with changed settings. */
 async function runReport(browser: TestBrowser, key: string, changes: object = {}) {
   const { settings } = await openView(browser, key);
   const path = `${toPath(key)}/execution`;
@@ -42,7 +42,7 @@ test('each report of the library has rows, and views of all kinds', async () => 
     reports.map(({ report_id }) => report_id),
   );
   expect(known.sort()).toEqual([...KEYS].sort());
-  // Without parameters they are for all time.
+  // Without parameters, reports are about all time.
   const counts = await Promise.all(
     KEYS.map(async (key) => (await runReport(browser, key, { selectors: [] })).meta?.total_rows),
   );
@@ -180,7 +180,7 @@ test('the company has one default view, and a locked one can’t be deleted', as
     'COMPANY',
     'COMPANY_DEFAULT',
   ]);
-  // Others could neither see nor end what its owner has planned.
+  // Other users could neither see nor end the schedule, so it is disabled.
   expect(await openView(await TestBrowser.signIn(1003), 'TIME_OFF')).toMatchObject({
     id: second,
     schedule: { enabled: false },
@@ -199,7 +199,7 @@ test('parameters choose the rows, and who manages nobody sees only their own', a
   expect(lastWeek).toBeGreaterThan(400);
   expect(await count(sameDays)).toBe(lastWeek);
   expect(await count({ RangeType: '1', CalendarType: '45', CalendarNWeeks: '1' })).toBe(lastWeek);
-  // Nobody knows yet how long Wednesday was.
+  // Wednesday's hours are missing, since the employee forgot to clock out.
   expect(await count(sameDays, await TestBrowser.signIn(1003))).toBe(4);
   const own = { parameters: { AccountId: '1004' } };
   expect((await runReport(browser, 'DETAILED_HOURS', own)).meta.total_rows).toBeLessThan(600);
@@ -207,7 +207,7 @@ test('parameters choose the rows, and who manages nobody sees only their own', a
 
 test('the service finds the days by its own clock, whatever dates come along', async () => {
   const browser = await TestBrowser.signIn();
-  // In the office it is still the 31st.
+  // In New York, where the user works, it is still January 31.
   await callSandbox('POST', 'clock', { now: '2027-02-01T04:00Z' });
   const findDays = async (parameters: object) => {
     const wrong = { FromDate: '2020-01-01', ToDate: '2020-01-02', PayPeriodDateFrom: '2020-01-01' };
@@ -295,7 +295,7 @@ test('requests for time off are approved all together or not at all', async () =
   expect(await approve(first, second)).toBe(400);
   expect(await listOpen()).toEqual([second, ...others]);
 
-  // Nobody approves their own.
+  // Users can't approve their own requests.
   const day = Temporal.Now.plainDateISO().add({ days: 200 });
   const from = String(day.subtract({ days: day.dayOfWeek - 1 }));
   const wanted = { kind: 'VACATION', from, to: from };
@@ -316,7 +316,7 @@ test('an export is a job, whose file has all rows of the view', async () => {
   await vi.waitFor(async () => expect((await browser.get(job)).status).toBe('done'), 3000);
   const { download } = await browser.get(`${job}/data?export_type=CSV&use_unicode=1`);
   const lines = (await (await fetch(download)).text()).trim().split('\r\n');
-  // The names of the columns, all people, and what their hours add up to.
+  // A line with the headers, one for each employee, and one with the totals.
   expect(lines).toHaveLength(122);
   expect(lines[1]).toContain('"Amélie Novak"');
   const printed = await browser.get(`${job}/print/data?export_type=Html&show_header=1`);
@@ -342,7 +342,7 @@ test('any page of 60,000 rows comes at once', async () => {
   await openPage(0);
   const start = performance.now();
   const { body } = await openPage(500);
-  // It takes less than a tenth of this on a machine that does nothing else.
+  // An idle machine needs less than a tenth of this time.
   expect(performance.now() - start).toBeLessThan(1500);
   expect(body.rows).toHaveLength(100);
 });

@@ -63,7 +63,7 @@ test('the service lives in the time that it was given, until it is reset', async
   const readDay = async () => (await browser.get('/ui/time/timesheet')).days[0].date;
   const now = await readDay();
   await callSandbox('POST', 'clock', { now: '2031-05-07T23:30-04:00' });
-  // A Wednesday in New York, where it is not yet Thursday.
+  // The timesheet begins with the Friday of the current week.
   expect(await readDay()).toBe('2031-05-09');
   expect((await browser.get('/ui/time/off')).requests[0].from).toBe('2031-07-14');
   expect(await callSandbox('POST', 'clock', { now: 'noon' })).toHaveProperty('errors');
@@ -103,11 +103,11 @@ test('three users differ in all that formats depend on', async () => {
   expect(seen(({ locale }) => locale.id)).toBe(3);
   expect(seen(({ locale }) => locale.date_format)).toBe(3);
   expect(seen(({ locale }) => locale.group_separator)).toBe(3);
-  // Only one begins the week on another day than the rest of their country.
+  // Only one user's week starts on another day than usual in the user's country.
   expect(seen(({ first_week_day }) => first_week_day ?? '')).toBe(2);
   expect(seen(({ company }) => company.enabled_feature_toggles)).toBe(3);
   expect(seen(({ timezone }) => timezone.name)).toBe(3);
   expect(seen(({ locale }) => locale.time_of_day_am_pm)).toBe(2);
-  // Who wants to read 7:30 as 7,50 chooses the Danish formats.
+  // Only the Danish formats show 7:30 hours as 7,50.
   expect(seen(({ locale }) => locale.total_time_decimal)).toBe(1);
 });

@@ -89,7 +89,7 @@ test('a view comes along with the payrolls of its list, to where its policy says
     report_format: 'PDF',
     copies_number: 2,
     delivery_policy: { id: 2 },
-    // Those who are paid weekly or every two weeks.
+    // The list with the profiles that are paid weekly and every two weeks.
     eligible_pay_period_profiles_list: { id: 1 },
     delivery_frequency: { type: 'MONTHLY', payroll_number: 'SECOND' },
   });

@@ -28,7 +28,7 @@ test('a selection counts whoever belongs to it, each only once', async () => {
     mixed_mode: false,
     counters: { visible_items: drivers.total, visible_groups: 0, visible_saved_lists: 0 },
   });
-  // The copy that somebody works on leaves the other as it is.
+  // Changes in a copy of a selection don't change the original.
   const { id } = (await browser.call('POST', `${LISTS}/2/copies`)).body;
   await browser.call('PUT', `${LISTS}/${id}/excluded`, { lists: [{ id: 1 }, { id: 2 }] });
   const counters = [2, id].map(async (list_id) => {

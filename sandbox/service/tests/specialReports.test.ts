@@ -6,7 +6,7 @@ beforeEach(() => callSandbox('POST', 'reset'));
 
 type Parameters = Record<string, string>;
 
-/** Runs the report's own view with changed settings. */
+/** Returns a function that runs the user's default view with changed settings. */
 async function createRun(key: string, name = 'Settings') {
   const browser = await TestBrowser.signIn();
   const { settings } = await browser.get(`/ui/reports/${key}/settings/-3`);

@@ -8,9 +8,9 @@ import { read, readList } from './siteService';
 
 export interface Assignment {
   id: string;
-  /** Nobody is named when all were chosen at once. */
+  /** Empty if all employees of a report were selected at once. */
   people: Pick<Person, 'account_id' | 'display_name'>[];
-  /** The set that the service keeps of all whom a report has found. */
+  /** The key under which the service stores all employees that a report has found. */
   keys_ref: string | null;
   people_count: number;
   cost_center: CostCenter;
@@ -19,7 +19,7 @@ export interface Assignment {
   work_order: UploadedFileRecord | null;
 }
 
-/** What a form makes of an assignment. */
+/** An assignment as its form edits it. */
 export interface AssignmentEntries extends Pick<Assignment, 'from' | 'work_order'> {
   people: readonly object[] | string | null;
   people_count?: number;
@@ -56,7 +56,7 @@ const toEntries = (assignment: Assignment): AssignmentEntries => {
   return { people: keys_ref ?? people, people_count, cost_center, from, work_order };
 };
 
-/** A new one has an id from the start, so that a second try adds no other. */
+/** A new assignment has an id from the start, so that a second attempt creates no duplicate. */
 export async function saveAssignment(
   id: string,
   entries: AssignmentEntries,
@@ -71,7 +71,7 @@ export async function saveAssignment(
   return toEntries(stored);
 }
 
-/** Of all that is chosen, the service needs no more than ids. */
+/** The service needs only the ids of the selected records. */
 const toSent = ({ people, cost_center, from, work_order }: AssignmentEntries) => ({
   people: Array.isArray(people)
     ? people.map((person) => ({ account_id: Reflect.get(person, 'account_id') }))

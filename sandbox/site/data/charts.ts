@@ -1,14 +1,14 @@
 import type { ChartOptions } from '../../../ui/platform/charts/ChartOptions';
 import { readList, siteService } from './siteService';
 
-/** What a chart can be drawn as, by the names that the service has for it. */
+/** The chart types that users can choose, by the service's names for them. */
 export const DRAWN_AS = { VBAR: 'column', HBAR: 'bar', LINE: 'line' } as const;
 export type DrawnAs = keyof typeof DRAWN_AS;
 
 export interface ReportChart {
   id: string;
   title: string;
-  /** As the person wants to see it; absent where there is but one way. */
+  /** The type that the user has chosen; `undefined` if the chart has only one. */
   type?: DrawnAs;
   chart: ChartOptions;
 }

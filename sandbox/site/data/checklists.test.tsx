@@ -27,7 +27,7 @@ test('ticks stay, in whatever order their answers and a reading of the list arri
   const screen = await render(<Steps />);
   const requests = [loadChecklist(7), tickItem(7, 1, true), tickItem(7, 2, true)];
   await expect.poll(() => answers.length).toBe(3);
-  // Each answer has what the service knew when it began to write.
+  // The responses arrive in reverse order. The older ones don't contain the later steps yet.
   answers[2]?.(create(1, 2));
   await requests[2];
   answers[1]?.(create(1));

@@ -8,12 +8,12 @@ export interface ChecklistItem {
   id: number;
   title: string;
   detail: string;
-  /** The route of the page on which it is done. */
+  /** The route of the page on which the user completes this step of the checklist. */
   url?: string;
   done: boolean;
 }
 
-/** Steps that belong together, with a note of one's own. */
+/** Steps that belong together, with the user's own note. */
 export interface Checklist {
   id: number;
   title: string;
@@ -25,7 +25,7 @@ export interface Checklist {
 const PATH = '/ui/checklists';
 const CHECKLIST: Sample<Checklist> = { note: '', items: [{ done: false }] };
 
-/** By id, as they were last heard of: the page and the panel beside it show the same. */
+/** The latest version of each checklist, by id, for both the page and the panel beside it. */
 const newest = new ObservableValue<Record<number, Checklist>>({});
 
 interface Tick {
@@ -34,7 +34,7 @@ interface Tick {
   done: boolean;
 }
 
-/** Those that the service has confirmed, the newest last. */
+/** Changes to the steps of checklists that the service has confirmed, the latest last. */
 const ticks: Tick[] = [];
 
 const applyTick = (checklist: Checklist, { id, item, done }: Tick): Checklist =>
@@ -50,7 +50,7 @@ function keep(checklists: Checklist[]) {
   newest.next({ ...newest.value, ...heard });
 }
 
-/** Keeps what is read. It may not know what was ticked while it was on its way. */
+/** Stores the loaded checklists, including steps that were changed after the request was sent. */
 async function hear(question: Promise<Checklist[]>) {
   const known = ticks.length;
   const checklists = await question;
@@ -74,7 +74,7 @@ export async function loadChecklist(id: number) {
   return reading;
 }
 
-/** Answers to several ticks come in any order, so each counts for its own step alone. */
+/** Responses to several changes arrive in any order, so each response only updates its own step. */
 export async function tickItem(id: number, item: number, done: boolean) {
   const answer = await siteService.confirm<Checklist>(
     siteService.put(`${PATH}/${id}/items/${item}/status`, { done }),

@@ -1,14 +1,14 @@
 import type { EmployeeSelection } from '../../../ui/platform/services/selectorLists/selectorTypes';
 import { read, siteService } from './siteService';
 
-/** Whom a page is for; without a selection it is for everybody. */
+/** The employees for whom a page is used. Without a selection, these are all employees. */
 export interface ChosenEmployees {
   selection: EmployeeSelection | null;
 }
 
 const SAMPLE = { selection: null };
 
-/** The service keeps the choice of each page. */
+/** Loads and saves the selected employees. The service stores them for each page. */
 export function chosenEmployeesOf(page: 'recalculation' | 'charts') {
   const path = `/ui/chosen-employees/${page}`;
   const load = () => read<ChosenEmployees>(path, SAMPLE);

@@ -1,7 +1,7 @@
 import type { SummaryCardLink } from '../../../ui/platform/components/hub/articleSlot';
 import { readList } from './siteService';
 
-/** Something by which the company's people can be listed. */
+/** A job or an employer, by which employees can be listed. */
 interface Named {
   id: number;
   display_name: string;
@@ -20,12 +20,12 @@ export interface CompanyMap {
 
 const NAMED = { id: 0, display_name: '' };
 
-/** What the company consists of, and what the survey recommends to read about it. */
+/** The company's jobs and employers, and articles that the survey recommends. */
 export async function loadCompanyMap(): Promise<CompanyMap> {
   const [jobs, employers, articles] = await Promise.all([
     readList<{ items: Named[] }>('/ui/lookup/cost-center/jobs', { items: [NAMED] }, BY_NAME),
     readList<{ eins: Named[] }>('/ui/lookup/eins', { eins: [NAMED] }, BY_NAME),
-    // The settings don't depend on the survey.
+    // If the articles that the survey recommends can't be loaded, the page shows the rest.
     readList<{ articles: Article[] }>('/ui/gptw-articles', { articles: [{ label: '' }] }).catch(
       () => ({
         articles: [],

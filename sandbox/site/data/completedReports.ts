@@ -6,9 +6,9 @@ export interface CompletedReport {
   title: string;
   /** A moment in UTC. */
   completed_at: string;
-  /** A day. */
+  /** The last day on which the report is available. */
   available_until?: string;
-  /** Missing where the service has lost them. */
+  /** Missing if the service has lost the report's files. */
   files?: ReportFile[];
 }
 
@@ -24,7 +24,7 @@ interface CompletedReports {
 const SAMPLE: Sample<CompletedReports> = { reports: [{ title: '' }] };
 const FILES: Sample<ReportFile[]> = [{ label: '', download: '' }];
 
-/** A report whose files can't be read takes none of the others away. */
+/** A report whose files can't be read is still listed, without them. */
 export async function loadCompletedReports(): Promise<CompletedReports> {
   const { reports } = await readList<CompletedReports>('/ui/reports/completed', SAMPLE);
   return {

@@ -5,7 +5,7 @@ export interface CostCenter {
   display_name: string;
 }
 
-/** The tree on which hours are booked. */
+/** The index of the cost center tree on which hours are booked. */
 export const PROJECTS = 2;
 
 interface CostCenterQuery {

@@ -4,10 +4,10 @@ import { quietService } from './siteService';
 
 const newest = newestOnly();
 
-/** How much waits for the person, by the types that the menu names. */
+/** How many items wait for the user, by the counter types that the menu's items name. */
 export const counters = new ObservableValue<Record<string, number>>({});
 
-/** A menu without counters does as well, so a failure tells nobody. */
+/** The menu also works without counters, so the user doesn't see a failure. */
 export async function loadCounters() {
   const options = { isBackground: true };
   const question = quietService.get<Record<string, number>>(

@@ -10,11 +10,11 @@ interface Documents {
 async function loadDocuments(query: Query) {
   const path = `/v2/companies/${User.company?.id}/ids`;
   const answer = await read<Documents>(path, { documents: [] }, query);
-  // An empty entry must not keep the others away.
+  // Drops empty entries, which the service may send among the documents.
   return { ...answer, documents: answer.documents.filter(Boolean) };
 }
 
 export const loadDocumentsOf = (accountId: number) => loadDocuments({ linked_id: accountId });
 
-/** What the company has written for everybody. */
+/** Documents that the company has written for all employees. */
 export const loadCompanyDocuments = () => loadDocuments({ type: 'COMPANY_DOCUMENT' });

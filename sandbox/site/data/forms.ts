@@ -15,10 +15,10 @@ const SAMPLE = { id: 1, name: '', pages: [{ number: 1, fields: [{ id: 1, type: '
 const toForm = (form: ServerForm) => CustomFormModel.customForm(undefined, form);
 const readAnew = () => readList<ServerForm>(`${PATH}/1`, SAMPLE);
 
-/** The one scanned form that waits for the person. */
+/** The scanned form that the user has to fill in. */
 export const loadForm = async (): Promise<CustomForm> => toForm(await readAnew());
 
-/** As they are sent, by the ids of their fields. */
+/** The fields' values by id, as the service expects them. */
 const readValues = (fields: CustomFormField[]) =>
   Object.fromEntries(
     CustomFormModel.buildPageData({ number: 0, fields }).fields.map(({ id, value }) => [
@@ -27,7 +27,7 @@ const readValues = (fields: CustomFormField[]) =>
     ]),
   );
 
-/** Puts a value on a page, and saves that. The buttons of a group have one value. */
+/** Changes a value on a page of the form, and saves it. The radio buttons of a group share a value. */
 export async function savePage(
   { id, pages }: CustomForm,
   number: number,
@@ -42,7 +42,7 @@ export async function savePage(
     readValues(old.map((other) => (isMeant(other) ? { ...other, value } : other))),
     known,
   );
-  // Another tab may have filled in the rest.
+  // Only the changes are sent, since another tab may have filled in other fields.
   const data = {
     number,
     fields: Object.entries(changes).map(([name, entry]) => ({ id: Number(name), value: entry })),
@@ -58,7 +58,7 @@ export async function savePage(
   );
 }
 
-/** Puts the signature that was just given into its box. */
+/** Signs a field with the signature that the user has just given. */
 export async function signField({ id }: CustomForm, fieldId: number) {
   const path = `${PATH}/${id}/actions/sign/${fieldId}`;
   const signing = quietService.put(path, undefined, undefined, TOLD_IN_FORM);

@@ -1,6 +1,6 @@
 /**
- * Whether a stored record holds the fields that were sent. What is empty may be missing, and a number
- * that people may not read comes back with stars.
+ * Whether a stored record contains the values that were sent. Empty values may be missing, and a number that
+ * the user may not read is masked with asterisks.
  */
 export function holds(stored: object, sent: object) {
   const fields: Record<string, unknown> = { ...stored };
@@ -12,7 +12,7 @@ function isSame(stored: unknown, sent: unknown): boolean {
     return stored.trim() === sent.trim() || isHidden(stored, sent);
   }
   if (!isRecord(stored) && !isRecord(sent)) return stored === sent || (!stored && !sent);
-  // Below the fields, what was taken out must be gone, too.
+  // A removed entry must be missing from the stored value, too, so the keys of both are compared.
   const [own, other] = [toRecord(stored), toRecord(sent)];
   return Object.keys({ ...own, ...other }).every((name) => isSame(own[name], other[name]));
 }

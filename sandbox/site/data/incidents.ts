@@ -15,9 +15,9 @@ export interface Incident {
   id: number;
   title: string;
   is_closed: boolean;
-  /** Whom it happened to. */
+  /** The employee to whom the incident happened. */
   person: Person;
-  /** Has a widget for each tab. */
+  /** The form contains a widget for each tab. */
   form: FormNode;
 }
 
@@ -40,7 +40,7 @@ export const saveIncident = (id: number, entries: FormValues, known: FormValues)
     isSaved: ({ form }, changes) => holds(new FormModel(form).toValues(), changes),
   });
 
-/** Closes those that can be, and tells why others can't. Without a word, only the list knows what was done. */
+/** The response names incidents that can't be closed. If it is lost, only the list shows the result. */
 export async function closeIncidents(incidents: KeySet) {
   const path = `${PATH}/actions/close`;
   const closing = quietService.post(path, incidents.toPayload(), undefined, TOLD_IN_FORM);

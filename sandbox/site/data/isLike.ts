@@ -1,6 +1,6 @@
 import { isObject } from '../../../ui/platform/runtime/objects/objectUtils';
 
-/** What must be in an answer before a page can draw it. Null stands for anything that is there. */
+/** The data that a response must contain before a page can render it. `null` accepts any value. */
 export type Sample<Data> =
   | null
   | (Data extends readonly (infer Item)[]
@@ -10,8 +10,8 @@ export type Sample<Data> =
         : Data);
 
 /**
- * Whether an answer holds what the sample does, in values of the same kinds. A list is like one with a
- * single entry when all of its own are like that.
+ * Whether a response contains the sample's fields, with values of the same types. The only item of a list in
+ * the sample stands for all items of the response's list.
  */
 export function isLike<Data>(answer: unknown, sample: Sample<Data>): answer is Data {
   if (sample === null) return answer !== undefined;
@@ -28,8 +28,8 @@ export function isLike<Data>(answer: unknown, sample: Sample<Data>): answer is D
 }
 
 /**
- * The answer without those entries of its lists that aren't like the sample's. A list of which nothing
- * would be left stays as it came.
+ * Removes the items that don't match the sample from the response's lists. If no item of a list matches, the
+ * list stays unchanged, so that the response is still recognized as invalid.
  */
 export function leaveOddOut(answer: unknown, sample: unknown): unknown {
   if (Array.isArray(sample) && Array.isArray(answer)) {

@@ -8,7 +8,7 @@ export interface Job {
   display_name: string;
 }
 
-/** What somebody does from a day on, until the next one begins. */
+/** The job that an employee has from a day on, until the next job begins. */
 export interface DatedJob {
   job: Job;
   /** A day: YYYY-MM-DD. */
@@ -16,14 +16,14 @@ export interface DatedJob {
 }
 
 export interface JobHistory {
-  /** The newest comes first. */
+  /** The latest job comes first. */
   jobs: DatedJob[];
-  /** Those that one can have in the company. */
+  /** All jobs that employees of the company can have. */
   all_jobs: Job[];
   can_edit: boolean;
 }
 
-/** The service needs no more of a job than its id. */
+/** The service needs only the job's id. */
 export type SentJob = Pick<DatedJob, 'effective_from'> & { job: Pick<Job, 'id'> };
 
 const HISTORY: Sample<JobHistory> = {
@@ -32,11 +32,11 @@ const HISTORY: Sample<JobHistory> = {
 };
 const getPath = (accountId: number) => `/ui/employees/${accountId}/job-history`;
 
-/** A job that can't be shown is left out, and a save, which goes by the days, leaves it alone. */
+/** A job that can't be rendered is left out. Saving doesn't change it, as jobs are saved by their days. */
 export const loadJobHistory = (accountId: number) =>
   readList<JobHistory>(getPath(accountId), HISTORY);
 
-/** Refused rows are named by their place, such as "jobs.1.effective_from". */
+/** If the service refuses a job, it names the field by the job's index: "jobs.1.effective_from". */
 export const saveJobHistory = (accountId: number, jobs: SentJob[], known: SentJob[]) =>
   saveChanges<JobHistory, { jobs: SentJob[] }>(
     getPath(accountId),
@@ -49,6 +49,6 @@ export const saveJobHistory = (accountId: number, jobs: SentJob[], known: SentJo
     },
   );
 
-/** The jobs by their day, in whatever order they stand. */
+/** The ids of the jobs by their first day, so that the order of the list doesn't matter. */
 const toDays = (jobs: SentJob[]) =>
   Object.fromEntries(jobs.map(({ job, effective_from }) => [effective_from, job.id]));

@@ -10,7 +10,7 @@ import './texts';
 
 export interface StartedJob {
   id: number;
-  /** Tells how far the job is. */
+  /** The address from which the job's progress is loaded. */
   job_url: string;
 }
 
@@ -19,10 +19,10 @@ const JOB = { id: null, job_url: '' };
 
 const getPath = () => `/v2/companies/${User.company?.id}/system-jobs`;
 
-/** The last start that got no answer. Its job may be at work, and who starts it again gets that one. */
+/** The last start without a response. Its job may be running: starting it again returns the same job. */
 let unanswered = { order: '', request_key: '' };
 
-/** For the people of a selection, or for everybody in the company. */
+/** Starts a job for the selected employees, or for all employees of the company. */
 export async function startJob(type: JobType, selection_id?: string | number) {
   const order = `${type} ${selection_id}`;
   const request_key = unanswered.order === order ? unanswered.request_key : crypto.randomUUID();
@@ -39,7 +39,7 @@ export async function startJob(type: JobType, selection_id?: string | number) {
 
 const getEntryKey = (type: string) => `site:job:${type}:${User.account_id}`;
 
-/** The job that this tab has started, for whoever comes back to its page before knowing how it ended. */
+/** The job that this tab has started, for users who return to the page before they know its result. */
 export function recallJob(type: JobType): StartedJob | undefined {
   const key = getEntryKey(type);
   const job = readJsonText(key, readEntry(key) ?? 'null');
@@ -50,7 +50,7 @@ export const forgetJob = (type: JobType) => writeEntry(getEntryKey(type));
 
 const STATUS = { status: '' };
 
-/** Whether the service no longer has the job, so that nobody needs to wait for it. */
+/** Whether the service no longer has the job, so that its end will never be reported. */
 export const isJobGone = ({ job_url }: StartedJob) =>
   read(job_url, STATUS).then(
     () => false,

@@ -2,12 +2,12 @@ import type { Sample } from './isLike';
 import { saveChanges } from './saveChanges';
 import { quietService, read, readList, TOLD_IN_FORM } from './siteService';
 
-/** To everybody in the company. */
+/** A letter to all employees of the company. */
 export interface Letter {
-  /** Missing until it has been saved. */
+  /** Missing until the letter has been saved. */
   id?: number;
   title: string;
-  /** Markup, by whoever wrote it. */
+  /** Markup that the letter's author has written, so it may be unsafe. */
   text: string;
   author?: string;
   changed_at?: string;
@@ -20,7 +20,7 @@ export const loadLetters = () => readList<{ letters: Letter[] }>(PATH, { letters
 
 export const loadLetter = (id: number) => read<Letter>(`${PATH}/${id}`, LETTER);
 
-/** Gives the letter as it is stored. */
+/** Resolves with the letter as the service has stored it. */
 export function saveLetter({ id, title, text }: Letter, known: Letter) {
   const body = { title, text };
   if (id === undefined) {

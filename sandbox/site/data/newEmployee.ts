@@ -12,7 +12,7 @@ export interface NewEmployee {
   job_id: number | null;
   /** A day: YYYY-MM-DD. */
   hired_on: string;
-  /** One for each person, so that a second try adds nobody else. */
+  /** Identifies the new employee, so that a second attempt creates no duplicate. */
   request_key: string;
 }
 
@@ -21,7 +21,7 @@ interface Choice {
   display_name: string;
 }
 
-/** Where somebody can work, and as what. */
+/** The employers and jobs among which the user can choose for a new employee. */
 export interface WorkChoices {
   employers: Choice[];
   jobs: Choice[];
@@ -37,7 +37,7 @@ export async function loadWorkChoices(): Promise<WorkChoices> {
   return { employers: eins, jobs: items };
 }
 
-/** Fails when the service wouldn't take these entries. */
+/** Rejects if the service wouldn't accept these values. */
 export async function checkNewEmployee(part: Partial<NewEmployee>) {
   const path = '/ui/employees/checks';
   const answer = await quietService.post(path, part, undefined, TOLD_IN_FORM);
@@ -54,7 +54,7 @@ export function addEmployee(entries: NewEmployee) {
   return quietService.confirm<AddedEmployee>(answer, {
     sample: NOBODY,
     readAnew: () => findByEmail(email),
-    // Somebody else may have got the address meanwhile.
+    // The email address may belong to another employee by now, so the name and first day are compared.
     isSaved: (found) => holds(found, { first_name, last_name, hired_on }),
   });
 }

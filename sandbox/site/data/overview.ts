@@ -5,9 +5,9 @@ import { isLike, type Sample } from './isLike';
 import { saveChanges } from './saveChanges';
 import { quietService, read, siteService } from './siteService';
 
-/** The report whose columns people make charts of their own of. */
+/** The report from whose columns users create charts of their own. */
 export const CHARTED_REPORT = 'DETAILED_HOURS';
-/** Each with the kind of chart that stands for it. */
+/** The reports of the overview, each with the type of the chart that represents it. */
 const SHOWN = [
   { reportId: CHARTED_REPORT, type: 'HBAR' },
   { reportId: 'TURNOVER', type: 'VBAR' },
@@ -23,7 +23,7 @@ interface OwnCharts {
 
 const loadOwn = () => read<OwnCharts>(OWN_CHARTS, { charts: [] });
 
-/** A chart of each report, and those that the person has made. */
+/** A chart of each report, and the charts that the user has created. */
 export async function loadOverview() {
   const [{ charts }, ...reports] = await Promise.all([
     loadOwn(),
@@ -37,7 +37,7 @@ export async function loadOverview() {
   return { charts, reports };
 }
 
-/** Gives all that are stored now. A dialog tells of a failure, unless a form does. */
+/** Saves the user's charts, and returns all stored ones. With `isToldInForm`, the form shows failures. */
 export async function saveOwnCharts(
   charts: Charts,
   known: Charts,

@@ -2,9 +2,9 @@ import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel'
 import { quietService, read, TOLD_IN_FORM } from './siteService';
 
 interface PasswordState {
-  /** A moment in UTC; empty as long as the first password holds. */
+  /** In UTC. Empty as long as the user has the initial password. */
   changed_at: string;
-  /** Asks for the current password and a new one, with the rules for that. */
+  /** The fields for the current and the new password, with the rules for passwords. */
   form: FormNode;
 }
 
@@ -13,7 +13,7 @@ const PATH = '/ui/settings/me/password';
 export const loadPasswordForm = () =>
   read<PasswordState>(PATH, { changed_at: '', form: { type: 'form', children: [] } });
 
-/** Changes the password, unless somebody has done so since the form was loaded. */
+/** If the response is lost, a new `changed_at` shows that the password was changed. */
 export const changePassword = (entries: FormValues, { changed_at }: PasswordState) =>
   quietService.confirm<Pick<PasswordState, 'changed_at'>>(
     quietService.put(PATH, entries, undefined, TOLD_IN_FORM),

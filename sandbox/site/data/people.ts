@@ -4,7 +4,7 @@ import type { Sample } from './isLike';
 import { saveChanges } from './saveChanges';
 import { read, readList } from './siteService';
 
-/** The address of the page about a person, without the id. */
+/** The address of the page about an employee, without the id. */
 export const PERSON_PAGE = 'manage/myEmployees/employeeInformation/profile';
 
 export interface Person {
@@ -23,7 +23,7 @@ export interface Person {
   default_job: { display_name: string };
   status: { terminated: boolean };
   _links: { photo_href?: string };
-  /** What whoever reads it may do with the record. */
+  /** What the user may do with the record. */
   links?: LinksModel;
 }
 
@@ -32,9 +32,9 @@ export interface PeopleQuery {
   /** A column, with "-" in front for the descending order. */
   sort: string;
   page: number;
-  /** How many a page has. */
+  /** The number of employees on a page. */
   rows: number;
-  /** The ids of a job and of an employer; empty for all. */
+  /** The id of a job, or an empty text for all jobs. `ein` does the same for employers. */
   job: string;
   ein: string;
 }
@@ -42,7 +42,7 @@ export interface PeopleQuery {
 interface FoundPeople {
   employees: Person[];
   _total_count: number;
-  /** Names all that was found, for pages that step through it. */
+  /** Identifies the search's result, so that an employee's page can link to the next employee in it. */
   keys_ref: number;
 }
 

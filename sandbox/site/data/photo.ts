@@ -7,14 +7,14 @@ import { holds } from './holds';
 import { quietService, read, TOLD_IN_FORM } from './siteService';
 
 const PHOTO = '/ui/my-profile/personal/photo';
-/** How long a photo may be on its way, in ms. */
+/** How long the upload of a photo may take, in ms. */
 const UPLOAD_TIMEOUT = 600_000;
 
-/** The signed-in person's photo as it was uploaded. */
+/** The user's photo as it was uploaded. */
 export const loadPhoto = () => read<PictureOrigin>(PHOTO, { pictureOriginUrl: null });
 
 export async function uploadPhoto(photo: File) {
-  // Each photo has an address of its own, by which a new one is known when the answer got lost.
+  // Reads the old photo's address. If the response is lost, a new address shows that the upload worked.
   const old = await loadPhoto().catch(() => undefined);
   return quietService.confirm<PictureOrigin>(
     quietService.makeRequest(
@@ -40,7 +40,7 @@ export const removePhoto = () =>
     },
   );
 
-/** Nothing is left to save of a photo that has been removed. */
+/** Saves how the photo is cropped, unless the photo has been removed. */
 export async function savePhotoCrop(address?: string | null, crop?: PictureMeta) {
   if (!address || !crop) return {};
   return quietService.confirm<PictureOrigin>(

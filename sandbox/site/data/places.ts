@@ -1,6 +1,6 @@
 import { readList } from './siteService';
 
-/** The companies and employers that the signed-in person can work for. */
+/** The companies and employers for which the user can work. */
 export interface Places {
   companies: { id: number; name: string }[];
   eins: { id: number; display_name: string }[];

@@ -9,7 +9,7 @@ const PATH = '/ui/my-profile/personal';
 
 const PROFILE: Sample<FormNode> = { type: 'form', children: [] };
 
-/** All that the company knows of the signed-in person, as a form that the service describes. */
+/** All data that the company has about the user, as a form that the service describes. */
 export const loadProfile = () => read<FormNode>(PATH, PROFILE);
 
 export const saveProfile = (values: FormValues, known: FormValues) =>

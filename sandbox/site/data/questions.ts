@@ -7,7 +7,7 @@ interface Questions {
 const PATH = '/ui/hr/questions';
 const QUESTIONS = { items: [{ text: '' }] };
 
-/** Asks the HR department. */
+/** Sends a question to the HR department. */
 export const sendQuestion = (text: string) =>
   quietService.confirm<Questions>(quietService.post(PATH, { text }, undefined, TOLD_IN_FORM), {
     sample: QUESTIONS,

@@ -7,7 +7,7 @@ import { Listeners } from '../../../ui/platform/core/collections/Listeners';
 import type { CostCenter } from './costCenters';
 import { readList } from './siteService';
 
-/** On what the person has worked of late, the newest first; what they choose meanwhile comes before it. */
+/** The cost centers that the user has recently worked on or selected, the latest first. */
 export function createRecentCostCenters(): CostCenterMruProvider {
   const listeners = new Listeners<[readonly CostCenterOption[]]>();
   let list: readonly CostCenterOption[] = [];

@@ -11,13 +11,13 @@ export const loadRequisitionForm = () =>
 
 interface SentRequisition {
   entries: FormValues;
-  /** Under which number it waits for its approval, in words. */
+  /** Messages that tell the user under which number the requisition waits for its approval. */
   user_messages: { severity: string; text: string }[];
 }
 
 const SENT: SentRequisition = { entries: {}, user_messages: [{ severity: '', text: '' }] };
 
-/** A new one has an id from the start, so that a second try asks for nobody else. */
+/** A new requisition has an id from the start, so that a second attempt creates no duplicate. */
 export function sendRequisition(id: string, entries: FormValues) {
   const path = `${PATH}/${encodeURIComponent(id)}`;
   return quietService.confirm<SentRequisition>(
@@ -30,7 +30,7 @@ export function sendRequisition(id: string, entries: FormValues) {
   );
 }
 
-/** One that isn't there hasn't been sent. */
+/** If the service doesn't find the requisition, it hasn't been sent. */
 function readAbsence(failure: Partial<RawServerError>): SentRequisition {
   if (failure.status !== 404) throw failure;
   return { entries: {}, user_messages: [] };

@@ -5,16 +5,16 @@ import { quietService, TOLD_IN_FORM } from './siteService';
 
 interface ChangesConfirmation<Stored, Data> {
   service?: typeof quietService;
-  /** What an answer holds that tells of the save. */
+  /** What a response must contain to confirm the save. */
   sample: NoInfer<Sample<Stored>>;
   readAnew: () => Promise<Stored>;
-  /** Whether what was read anew has what was changed. */
+  /** Whether the record contains the changes after it was loaded again. */
   isSaved?: (stored: NoInfer<Stored>, changes: Partial<Data>) => boolean;
 }
 
 /**
- * Saves what differs from the record as this page knows it. The service refuses to replace what somebody
- * else has made of the same fields since.
+ * Saves the values that differ from the record as this page has loaded it. The service refuses to overwrite
+ * values that another user has changed since then.
  */
 export function saveChanges<Stored extends object, Data extends object>(
   path: string,
@@ -23,7 +23,7 @@ export function saveChanges<Stored extends object, Data extends object>(
   { service = quietService, isSaved = holds, ...confirmation }: ChangesConfirmation<Stored, Data>,
 ) {
   const changes = pickChanges(data, known);
-  // What has no value is sent as null, or it would be left out.
+  // `undefined` would be left out of the request, so `null` is sent instead.
   const pick = (record: object) =>
     Object.fromEntries(
       Object.keys(changes).map((name) => [name, Reflect.get(record, name) ?? null]),
@@ -43,5 +43,5 @@ export function pickChanges<Data extends object>(data: Data, known: Partial<Data
   return changes;
 }
 
-/** Whether a save was refused since somebody else has changed the same. */
+/** Whether a save was refused because another user has changed the same values. */
 export const isOutdated = (failure: unknown) => Object(failure).status === 409;

@@ -11,11 +11,11 @@ export interface Settings {
   locale: string;
   /** A day id such as "MON". */
   first_week_day: string;
-  /** How the person signs documents. */
+  /** How the user signs documents. */
   signing_method: string;
 }
 
-/** The languages that the client speaks, in their own words. The site's own pages know three of them. */
+/** The client's languages, by their own names. The site's own pages have texts in three of them. */
 export const LANGUAGES = [
   { locale: 'cs-CZ', name: 'Čeština' },
   { locale: 'da-DK', name: 'Dansk' },
@@ -42,7 +42,7 @@ const SETTINGS: Settings = { locale: '', first_week_day: '', signing_method: '' 
 
 export const loadSettings = () => read<Settings>(PATH, SETTINGS);
 
-/** All texts and dates follow them, so the page is loaded anew. */
+/** Reloads the page after saving, since all its texts and dates depend on the settings. */
 export async function saveSettings<Known extends Partial<Settings>>(settings: Known, known: Known) {
   const stored = await saveChanges<Settings, Partial<Settings>>(PATH, settings, known, {
     service: siteService,
@@ -54,7 +54,7 @@ export async function saveSettings<Known extends Partial<Settings>>(settings: Kn
   return stored;
 }
 
-/** Another language brings its first day of the week, unless the person has chosen an unusual one. */
+/** A new language changes the first day of the week, unless the user has chosen an unusual day. */
 export function chooseLocale(
   { locale = '', first_week_day = '' }: Partial<Settings>,
   chosen: string,
@@ -67,7 +67,7 @@ export function chooseLocale(
 export async function changeLanguage(locale: string) {
   await LeaveGuard.leavePage();
   const { first_week_day } = User;
-  // Another tab may have changed them since this page was loaded.
+  // Loads the settings again, since another tab may have changed them.
   const known = await loadSettings().catch(() => ({ locale: User.locale?.id, first_week_day }));
   await saveSettings(chooseLocale(known, locale), known);
 }

@@ -199,7 +199,7 @@ test('a record that can’t be drawn takes no other of its list along', async ()
   };
   fakeService(() => Response.json(answer));
   expect(await loadTeamHours()).toEqual({ ...answer, employers: [sound, sound] });
-  // A list of nothing else is no empty list.
+  // A list with only invalid items must not be treated as an empty list.
   fakeService(() => Response.json({ ...answer, employers: [{}] }));
   await expect(loadTeamHours()).rejects.toThrow();
 });

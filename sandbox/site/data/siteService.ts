@@ -19,16 +19,16 @@ import '../../../ui/platform/core/http/texts';
 import './texts';
 
 interface Confirmation<Data> {
-  /** What an answer holds that tells of the save. */
+  /** What a response must contain to confirm the save. */
   sample: NoInfer<Sample<Data>>;
   readAnew: () => Promise<Data>;
-  /** Whether what was read anew has what was saved. */
+  /** Whether the record contains what was saved, after it was loaded again. */
   isSaved: (stored: NoInfer<Data>) => boolean;
-  /** Tells people that the service is out of reach, in place of the usual dialog. */
+  /** Replaces the usual dialog if the service can't be reached. */
   onUnreached?: () => void;
 }
 
-/** Answers with the body alone, whatever the status; null where there is none. */
+/** Requests resolve with the response's body, whatever its status, or with `null` if there is none. */
 class SiteService extends BaseService {
   constructor(private readonly isQuiet = false) {
     super({ isReturnErrors: isQuiet });
@@ -37,15 +37,15 @@ class SiteService extends BaseService {
   override makeRequest<Body>(settings: RequestSettings, options?: RequestOptions) {
     return super.makeRequest<Body>(settings, {
       fullResponse: false,
-      // Otherwise `confirm` tells of an outage, once it knows what became of the save.
+      // No dialog yet if the service can't be reached: `confirm` first checks whether the data was saved.
       ...(!this.isQuiet && TOLD_IN_FORM),
       ...options,
     });
   }
 
   /**
-   * What a save has made of a record. Where its answer doesn't tell, or got lost, the record is read
-   * anew, and the save has failed unless it is there.
+   * Resolves with the record after a save. If the response is lost or doesn't contain the record, the record
+   * is loaded again. Rejects if it doesn't contain the changes.
    */
   async confirm<Data>(
     answer: Promise<unknown>,
@@ -66,30 +66,30 @@ class SiteService extends BaseService {
       return this.refuse(localize('core.saveUnanswered'));
     });
     if (isSaved(stored)) return stored;
-    // By now it is known that nothing was saved.
+    // Reports the lost response, since the record, loaded again, shows that nothing was saved.
     if (lost) return ServerErrorHandler.offlineHandler(!this.isQuiet, lost.failure);
     return this.refuse(localize('site.notSaved'));
   }
 
-  /** Fails as when the service refuses with these words. */
+  /** Fails as if the service had refused the request with this message. */
   refuse(message: string): Promise<never> {
     const failure = { errors: [{ message }] };
     return this.isQuiet ? Promise.reject(failure) : ServerErrorHandler.handler(failure);
   }
 }
 
-/** For saves that people make by pressing a button, and that `confirm` looks after: dialogs tell why they failed. */
+/** For saves that a button starts, together with `confirm`. Dialogs show why a save has failed. */
 export const siteService = new SiteService();
 
-/** For pages and forms that tell by themselves what the service refuses. */
+/** For pages and forms that show the service's errors themselves. */
 export const quietService = new SiteService(true);
 
-/** For what also tells by itself when the service can't be reached. */
+/** For forms that also show a message themselves if the service can't be reached. */
 export const TOLD_IN_FORM: RequestOptions = { canShowOfflineModal: false };
 
 /**
- * Reads what a page can't do without. The page tells in its own place when it doesn't come, or isn't
- * what the page can draw.
+ * Loads data that a page can't do without. Rejects if the page couldn't render the response. The page shows
+ * failures itself.
  */
 export async function read<Data>(
   path: string,
@@ -100,8 +100,8 @@ export async function read<Data>(
 }
 
 /**
- * The same for lists that a page only shows: a record that can't be drawn is left out, so that it takes
- * no other along. What is saved whole again needs all records, and `read`.
+ * Loads lists that a page only shows. Records that can't be rendered are left out, and the others are shown.
+ * For data that is saved again as a whole, use `read`, which leaves nothing out.
  */
 export async function readList<Data>(
   path: string,
@@ -119,18 +119,18 @@ function check<Data>(data: unknown, sample: Sample<Data>, path: string) {
   throw new Error(`What came from ${path} can't be shown.`);
 }
 
-/** Whether a request came back since the session has ended. */
+/** Whether a request was aborted because the session has ended. */
 export const isAborted = (failure: unknown) =>
   Boolean((failure as Partial<AbortedRequest> | undefined)?.isHttpRequestAborted);
 
-/** What the service has against the entries of a form. */
+/** Why the service has refused the values of a form. */
 export interface Refusal {
-  /** By the path of the field that it names, such as "address.city". */
+  /** Errors by the path of the field that they are about, such as "address.city". */
   fields: Record<string, string[]>;
   others: string[];
 }
 
-/** The same for forms, which show beside a field what the service has against it. */
+/** Separates the errors that a form shows beside their fields from the other errors. */
 export function explainRefusal(failure: unknown): Refusal {
   const { errors = [] } = (failure ?? {}) as Partial<RawServerError>;
   const explain = (some: RawServerError['errors']) =>

@@ -1,20 +1,20 @@
 import type { Sample } from './isLike';
 import { readList, siteService } from './siteService';
 
-/** What a person has worked in one job. */
+/** The hours that an employee has worked in one job. */
 export interface TeamRow {
   key: string;
   account_id: number;
   display_name: string;
   job: string;
   department: string | null;
-  /** By day, for those on which there are any. */
+  /** Minutes by day. Days without work are missing. */
   minutes: Record<string, number>;
   total_minutes: number;
   /** The days on which the person forgot to clock out. */
   missing_ends?: string[];
   approved: boolean;
-  /** Can't be approved, since it is already, or is one's own. */
+  /** Whether the user can't approve the row, because it is approved already or contains the user's own hours. */
   locked: boolean;
 }
 

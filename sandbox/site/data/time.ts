@@ -13,22 +13,22 @@ import '../../../ui/platform/core/http/texts';
 
 export interface WorkDay {
   date: string;
-  /** Up to now for who is still at work; none while it isn't known when the day ended. */
+  /** The minutes up to now if the employee is still at work. 0 while the end of the day is missing. */
   minutes: number;
-  /** Times of day such as "08:05"; absent on a day without work. */
+  /** A time such as "08:05", or `null` on a day without work. */
   start: string | null;
   end: string | null;
   break_minutes: number;
   job: string;
-  /** Why the person was away all day. */
+  /** Why the employee was absent all day. */
   absence?: string | null;
-  /** On which the hours are booked. */
+  /** The cost center on which the hours are booked. */
   cost_center: CostCenter | null;
   status: 'OPEN' | 'APPROVED';
 }
 
 export interface WorkWeek {
-  /** A moment in UTC. */
+  /** In UTC. `null` if the user isn't clocked in. */
   clocked_in_at: string | null;
   days: WorkDay[];
   target_minutes: number;
@@ -65,11 +65,11 @@ export const loadTimesheetOf = (accountId?: number) =>
 const getTimesheetPath = (accountId?: number) =>
   accountId ? `/ui/employees/${accountId}/timesheet` : '/ui/time/timesheet';
 export const loadTimeOff = () => readList<TimeOff>('/ui/time/off', TIME_OFF);
-/** Of somebody whom the signed-in person manages. */
+/** Loads the time off of an employee whom the user manages. */
 export const loadTimeOffOf = (accountId: number) =>
   readList<TimeOff>(`/ui/employees/${accountId}/time-off`, TIME_OFF);
 
-/** Gives the week as it is then, whose hours go on or end. */
+/** Clocks in or out. Resolves with the updated week. */
 export async function saveClock(clocked_in: boolean, onUnreached?: () => void) {
   const week = await siteService.confirm<WorkWeek>(
     siteService.put('/ui/time/clock', { clocked_in }),
@@ -84,7 +84,7 @@ export async function saveClock(clocked_in: boolean, onUnreached?: () => void) {
   return week;
 }
 
-/** Tells the app's own clock, which people see when the phone has no network. */
+/** Stores the clock's state for the app, which shows it when the phone has no network. */
 async function storeAttendance() {
   const path = '/ui/bootstrap/mobile';
   const phone = await quietService.get(path, undefined, undefined, { isBackground: true });
@@ -135,7 +135,7 @@ export const saveWorkDay = (date: string, day: DayEntries, known: DayEntries, ac
     isSaved: ({ days }, changes) => days.some((stored) => holds(stored, { ...changes, date })),
   });
 
-/** By the keys that the list of requests has for them. Without a word, only the list knows what was done. */
+/** Approves requests by their keys. If the response is lost, only the list shows the result. */
 export async function approveTimeOff(requests: readonly unknown[]) {
   const path = '/ui/time/off/approvals';
   const approval = quietService.post(path, { requests }, undefined, TOLD_IN_FORM);

@@ -7,7 +7,7 @@ export interface TodoItem {
   urgent: boolean;
   title: string;
   detail: string;
-  /** Where the person deals with it. */
+  /** A link to the page where the user deals with the item. */
   action?: { label: string; url: string };
 }
 
@@ -31,5 +31,5 @@ export const finishTodo = (list: TodoList, id: number): Promise<Partial<TodoItem
         isSaved: ({ items }) => !items?.some((item) => item.id === id),
       },
     )
-    // Also when its answer is lost.
+    // Loads the menu's counters again, which may have changed even if the response is lost.
     .finally(loadCounters);

@@ -4,8 +4,8 @@ import { encodeQueryParams } from '../../../ui/platform/core/text/urlUtils';
 type OpenRequest = ClassicMessages['MSG_HCM_OPEN_SUPPORT_PANEL'];
 
 /**
- * The place in which the client draws the help panel, and its toasts, beside all pages of this site. The
- * client in it says what there is to be seen; until it does so it hasn't started.
+ * The frame in which the client renders the help panel and its toasts, beside all pages of this site. The
+ * client writes into `data-shows` what is visible. Without that attribute, the client hasn't started yet.
  */
 export class HelpFrame {
   constructor(
@@ -13,7 +13,7 @@ export class HelpFrame {
     private readonly home: string,
   ) {}
 
-  /** Brings the client, which shows nothing until it has something to tell. */
+  /** Loads the client into the frame. It shows nothing until the help panel or a toast opens. */
   start() {
     this.load();
   }
@@ -27,7 +27,7 @@ export class HelpFrame {
     return document.activeElement === this.frame;
   }
 
-  /** Whether it was the client in this frame that has given the host a callback. */
+  /** Whether a callback comes from the client in this frame. */
   owns(handler: unknown) {
     return isOf(this.frame, handler);
   }
@@ -38,7 +38,7 @@ export class HelpFrame {
   }
 }
 
-/** Callbacks come from the window of their frame, with its own kind of functions. */
+/** Whether a callback comes from the given frame: each window has a `Function` class of its own. */
 export const isOf = ({ contentWindow }: HTMLIFrameElement, handler: unknown) => {
   const { Function: Callback } = (contentWindow ?? {}) as Partial<typeof globalThis>;
   return Callback !== undefined && handler instanceof Callback;

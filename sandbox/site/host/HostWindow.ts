@@ -8,7 +8,7 @@ import { isOf } from './HelpFrame';
 
 type UnloadHandler = Parameters<ClassicHost['addOnBeforeUnload']>[0];
 
-/** The places that this site can show: "client/" and a route, or "classic/" and a screen. */
+/** Shows the site's pages. A place is "client/" and a route, or "classic/" and a screen of this site. */
 export class HostWindow {
   /** Where the user has been, the current place last. */
   private readonly places: string[] = [];
@@ -25,7 +25,7 @@ export class HostWindow {
     return this.places.at(-1) ?? '';
   }
 
-  /** The client may have something unsaved, and then asks; who stays there stays here. */
+  /** If the client has unsaved changes, it asks the user first, who may decide to stay on the page. */
   async open(place: string, options: HostUnloadOptions = {}) {
     if (!(await this.mayLeave(options))) return;
     this.places.push(place);
@@ -42,7 +42,7 @@ export class HostWindow {
     this.listen(this.unloadHandlers, handler);
   }
 
-  /** For a page of the client: what it asks for ends with it. */
+  /** Adds a listener for a page of the client, and removes it when that page is unloaded. */
   listen<Values extends unknown[]>(
     listeners: Listeners<Values>,
     handler: (...values: Values) => unknown,
@@ -53,7 +53,7 @@ export class HostWindow {
     return frame;
   }
 
-  /** Each place has a frame of its own, which asks anew. */
+  /** Calls the handler only once, since each place has a new frame, whose client registers again. */
   onBackState(handler: (state: { enabled: boolean }) => void) {
     handler({ enabled: this.places.length > 1 });
   }

@@ -1,11 +1,11 @@
 interface ClassicScreen {
   title: string;
   text: string;
-  /** One of the help panel, which explains the screen. */
+  /** A topic in the help panel that explains the screen. */
   topic?: { label: string; trigger_id: string; id: string };
 }
 
-/** Screens that only the older site has. */
+/** Screens that only the classic site has. */
 export const classicScreens: Record<string, ClassicScreen> = {
   Timecards: {
     title: 'Time cards',

@@ -13,7 +13,7 @@ export async function askHr() {
   panel.openAskHr();
 }
 
-/** On every page, since questions come up anywhere. */
+/** The button is on every page, since questions can come up anywhere. */
 export function AskHrButton() {
   const [isLoading, open] = useSaving(askHr);
   return (

@@ -16,7 +16,7 @@ export async function openHelp() {
   help.open();
 }
 
-/** Opens the help for the page, and tells whether it has something unread. */
+/** Opens the help for the page, and shows whether there is unread content. */
 export function HelpButton() {
   const hasNews = useNews();
   const [isLoading, open] = useSaving(openHelp);
@@ -36,7 +36,7 @@ export function HelpButton() {
   );
 }
 
-/** Known once the help has been loaded, which waits for the first page. */
+/** Whether the help has unread content. It is loaded after the first page. */
 function useNews() {
   const [hasNews, setHasNews] = useState(false);
   useEffect(() => {

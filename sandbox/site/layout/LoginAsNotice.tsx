@@ -5,7 +5,7 @@ import { InlineButton } from '../../../ui/platform/components/buttons/InlineButt
 import './LoginAsNotice.css';
 import './texts';
 
-/** Reminds an administrator that this is somebody else's account. */
+/** Reminds an administrator that this is another user's account. */
 export const LoginAsNotice = () => (
   <div className="site-notice">
     <span>{localize('site.loginAs.notice', { name: User.full_name })}</span>

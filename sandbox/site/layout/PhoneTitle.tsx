@@ -6,11 +6,11 @@ import { place } from './place';
 import './PhoneTitle.css';
 
 interface PhoneTitleProps {
-  /** What stands there for pages that show their title themselves. */
+  /** Shown in place of the title and the back button, for pages that render these themselves. */
   children?: ReactNode;
 }
 
-/** The way back and the title of a page that leaves them out on phones. */
+/** The back button and the title of a page that doesn't render them itself on phones. */
 export function PhoneTitle({ children }: PhoneTitleProps) {
   const page = useObservableValue(pageTitleOnPhone);
   const route = useObservableValue(place);

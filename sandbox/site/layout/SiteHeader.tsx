@@ -19,7 +19,7 @@ import { UserMenu } from './UserMenu';
 import './SiteHeader.css';
 import './texts';
 
-/** Who has the assistant is asked once the first page can be used. */
+/** The assistant's button. Whether the user has the assistant is checked after the first page is ready. */
 const AssistantButton = onDemand(async () => {
   await whenFirstPageIsReady();
   const { AiAgentsChatButton } = await loadPart(
@@ -29,8 +29,8 @@ const AssistantButton = onDemand(async () => {
 });
 
 /**
- * The bar that stays on top of every page. Once its page has scrolled, it names that page. On a phone it
- * holds the title and the way back of pages that leave them out.
+ * The header that stays at the top of every page. After scrolling, it shows the page's title. On phones it
+ * also shows the title and the back button of pages that don't render them there.
  */
 export function SiteHeader() {
   const { isOpen } = useObservableValue(menuState);
@@ -64,7 +64,7 @@ export function SiteHeader() {
   );
 }
 
-/** In the phone app, a report has none of its own. */
+/** The back button of reports in the phone app, where a report's own header has none. */
 function WayBackFromReport() {
   const route = useObservableValue(place);
   if (!route.startsWith('reports/library/')) return null;

@@ -9,7 +9,7 @@ import { closeMenu, menuState } from './menuState';
 import { getMenuPlace, place } from './place';
 import './SiteMenu.css';
 
-/** By the address of the entry. */
+/** Icons by the address of the menu item. */
 const GLYPHS: Record<string, string> = {
   assistant: 'icon-pxp',
   todo: 'icon-select-all',
@@ -20,12 +20,12 @@ const GLYPHS: Record<string, string> = {
   settings: 'icon-settings',
 };
 
-/** The service's menu for the signed-in person: their own pages, those of a manager, the settings. */
+/** The service's menu: the user's own pages, the pages for managers, and the settings. */
 export function SiteMenu() {
   const { isOpen, isBeside } = useObservableValue(menuState);
   const current = useObservableValue(place);
   useSurroundings(isOpen, isBeside);
-  // On a phone it is drawn when it is first opened.
+  // On phones, the menu is rendered when the user opens it for the first time.
   const [isWanted, setIsWanted] = useState(false);
   if (!isWanted && (isOpen || isBeside)) setIsWanted(true);
   if (!isWanted) return null;
@@ -47,7 +47,7 @@ export function SiteMenu() {
   );
 }
 
-/** Tells the style sheet where the menu is, and keeps the focus out of what it covers. */
+/** Sets the class name for an open menu, and keeps the focus out of what is hidden or covered. */
 function useSurroundings(isOpen: boolean, isBeside: boolean) {
   const isAbove = isOpen && !isBeside;
   useEffect(() => {
@@ -57,7 +57,7 @@ function useSurroundings(isOpen: boolean, isBeside: boolean) {
     document.getElementById('site-menu')?.toggleAttribute('inert', !isOpen);
     if (!isAbove) return undefined;
 
-    // A notice may stand above the header.
+    // A notice may stand above the header, so the menu's upper edge has to be measured.
     const top = document.getElementById('_head')?.getBoundingClientRect().bottom;
     layout?.style.setProperty('--site-menu-top', `${top}px`);
     const closeByKey = (event: KeyboardEvent) => {
@@ -79,11 +79,11 @@ function useSurroundings(isOpen: boolean, isBeside: boolean) {
 
 interface EntryProps {
   item: NavItem;
-  /** The current page's entry and those above it. */
+  /** The current page's item, and the items that contain it. */
   stack: NavItem[];
 }
 
-/** An entry with one page leads there, under that page's name; one with several shows them below it. */
+/** An item with a single page links to it, under the page's name. Other items expand to show their pages. */
 function Entry({ item, stack }: EntryProps) {
   const pages = item.children.filter(({ visible }) => visible);
   const isCurrent = stack.includes(item);
@@ -152,7 +152,7 @@ const PageLink = ({
 
 const EntryIcon = ({ url }: { url: string }) => <Icon icon={GLYPHS[url] ?? 'icon-home'} />;
 
-/** How much waits behind an entry, where the menu says that there is something to count. */
+/** How many tasks wait for the user on an item's pages, for items that have a counter. */
 function Counter({ item }: { item: NavItem }) {
   const count = useObservableValue(counters)[item.counter?.type ?? ''];
   return count ? <span className="site-menu__counter">{count}</span> : null;

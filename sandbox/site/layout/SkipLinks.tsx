@@ -11,7 +11,7 @@ import { focusPage } from './keepFocus';
 import './SkipLinks.css';
 import './texts';
 
-/** Past the menu to the page, or to one of its regions; shown to who comes here by keyboard. */
+/** Links that skip the menu, to the page or one of its regions. They are visible when focused. */
 export const SkipLinks = () => (
   <div className="site-skip">
     <button type="button" onClick={focusPage}>
@@ -34,7 +34,7 @@ function openRegion({ containerElem, onCustomClick }: SkipToContentLink) {
 function useRegions() {
   const [regions, setRegions] = useState<readonly SkipToContentLink[]>([]);
   useEffect(() => {
-    // It is always the same list, which changes.
+    // The service always changes the same list, so a copy is needed to render the changes.
     const follow = () => setRegions([...SkipToContentService.contentLinksList]);
     follow();
     SkipToContentService.subscribe(SKIP_TO_CONTENT_LIST_UPDATE, follow);

@@ -5,7 +5,7 @@ import { useObservableValue } from '../../../ui/platform/core/react/hooks/common
 import { counters } from '../data/counters';
 import './texts';
 
-/** Shows at a glance whether something waits. */
+/** Links to the user's tasks. A dot shows that some are waiting. */
 export function TodoLink() {
   const count = useObservableValue(counters).TODO ?? 0;
   const { directNavigationLink } = NavigationModel.getTodoDirectNavigationAttrs();

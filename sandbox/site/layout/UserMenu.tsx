@@ -14,8 +14,8 @@ import { openHelp } from './HelpButton';
 import './texts';
 
 /**
- * What people do with their own account: their data, their language, where they work, and leaving. On
- * phones it also has what finds no room in the bar.
+ * The menu for the user's own account: profile, language, company, employer and signing out. On phones it
+ * also contains the buttons that have no room in the header.
  */
 export function UserMenu() {
   const isPhone = useIsMobileBreakpoint();
@@ -54,7 +54,7 @@ const listHelpers = () => [
     : []),
 ];
 
-/** People with one company and one employer have nothing to choose. */
+/** Only contains companies or employers if the user can choose among several. */
 function listPlaces({ companies = [], eins = [] }: Partial<Places> = {}) {
   const { company, ein } = User;
   return [

@@ -23,7 +23,7 @@ interface WaitingPageProps extends PageShape {
   title: string;
 }
 
-/** A page whose code is on the way: all that is known stands in its place at once. */
+/** The placeholder of a page whose code is still loading. It already shows the page's title, if known. */
 export const WaitingPage = ({ body, ...props }: WaitingPageProps) =>
   body === 'report' ? (
     <div className="l-page-layout">
@@ -41,7 +41,7 @@ interface FramedPageProps extends WaitingPageProps {
   body: Exclude<PageShape['body'], 'report'>;
 }
 
-/** With a head like that of most pages. */
+/** A placeholder with a header like that of most pages. */
 function FramedPage({
   title,
   isTitleUnknown = !title,
@@ -51,14 +51,14 @@ function FramedPage({
   hasPhoto,
   body,
 }: FramedPageProps) {
-  // There, the site's bar has the title and the way back of a page that is in the menu.
+  // On phones, the site's header shows the title and the back button, if the title is known.
   const isInBar = useIsMobileBreakpoint() && !isTitleUnknown;
   useLayoutEffect(() => {
     if (!isInBar) return undefined;
     const own = { title, hasBackButton: true };
     pageTitleOnPhone.next(own);
     return () => {
-      // The page that comes may be there already.
+      // Keeps the title if the next page has already set its own.
       if (pageTitleOnPhone.value === own) pageTitleOnPhone.next(undefined);
     };
   }, [isInBar, title]);

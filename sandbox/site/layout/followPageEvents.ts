@@ -9,15 +9,15 @@ import { loadChecklists } from '../data/checklists';
 import { sitePages } from '../sitePages';
 
 export function followPageEvents() {
-  // Buttons on an agent's cards tell by the name of an event which page they lead to.
+  // Buttons on an agent's cards open a page through an event whose name contains the route.
   for (const route of Object.keys(sitePages)) {
     window.addEventListener(`open-page:${route}`, () => Router.navigate(route));
   }
-  // On phones a panel would still cover the page to which one of its links has led.
+  // On phones, closes an open panel, which would cover the page that one of its links has opened.
   Router.routeChange(() => {
     if (isMobile()) GlobalPanelService.close();
   });
-  // Help has a tick for the same steps.
+  // Loads the checklists again, since they can also change in the help panel.
   LegacyPageEvents.subscribe(LEGACY_PAGE_EVENTS.CHECKLIST_UPDATED, () =>
     loadChecklists().catch(() => {}),
   );

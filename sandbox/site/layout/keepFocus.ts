@@ -5,8 +5,8 @@ import { pageTitle } from './place';
 const SCROLL_KEYS = [' ', 'PageUp', 'PageDown', 'Home', 'End', 'ArrowUp', 'ArrowDown'];
 
 /**
- * The layout scrolls, not the document, and keys scroll only what the focus is in. So the page gets the
- * focus that has gone with another page or with a button.
+ * Focuses the page if the focused element has been removed, such as a button that was clicked. Without the
+ * focus, no key would scroll the page, since only the layout scrolls, not the document.
  */
 export function keepFocus() {
   const scroll = ({ key }: KeyboardEvent) => {
@@ -16,13 +16,13 @@ export function keepFocus() {
 
   let isFirstPage = true;
   AppShell.viewChange(() => {
-    // On the first one, the keys begin with what stands before the page.
+    // On the first page, nothing is focused, so that the Tab key starts at the top of the document.
     if (!isFirstPage && !catchFocus()) announce(pageTitle.value);
     isFirstPage = false;
   });
 }
 
-/** Whether it was free. A page that gets it is named by that; who stays in the menu hears nothing of it. */
+/** Focuses the page if nothing else has the focus. Screen readers then read the page's name. */
 function catchFocus() {
   const isFree = document.activeElement === document.body;
   if (isFree) focusPage();

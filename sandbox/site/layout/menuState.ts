@@ -8,10 +8,10 @@ import {
 /** The menu stands beside the page where there is room for both, and slides over it elsewhere. */
 export const menuState = new ObservableValue({ isBeside: true, isOpen: true });
 
-/** What the person wants where there is room; a narrow window hasn't asked them. */
+/** Whether the user wants the menu beside the page. Changes in a narrow window don't count. */
 let isWanted = true;
 
-/** Others open and close the menu too, such as a panel that needs the room. */
+/** Other components open and close the menu, too, such as a panel that needs the room. */
 export function followMenuState() {
   if (MenuStateService.hasEnoughSpaceToPin()) isWanted = MenuStateService.isMenuPinned;
   const follow = (isOn: boolean) => {
@@ -30,7 +30,7 @@ export function toggleMenu() {
   MenuStateService.changeOpenStatus(!isOpen);
 }
 
-/** Takes the menu from above the page; beside it, it stays. */
+/** Closes the menu if it covers the page. */
 export function closeMenu() {
   if (!menuState.value.isBeside && menuState.value.isOpen) toggleMenu();
 }

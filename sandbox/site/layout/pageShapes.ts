@@ -1,17 +1,17 @@
 import type { RouteInfo } from '../../../ui/platform/core/router/routes';
 
-/** What one sees of a page while its code is on the way. */
+/** The look of a page's placeholder while the page's code is loading. */
 export interface PageShape {
-  /** The page has a name of its own, which comes with it. */
+  /** Whether the page's title is only known once its data has loaded. */
   isTitleUnknown?: boolean;
-  /** It takes the room of the site's header, too, when another page has led there. */
+  /** Whether the page hides the site's header, too, if the user comes from another page. */
   isAlone?: boolean;
-  /** A line below the title. A long one takes two on phones. */
+  /** The length of the line below the title. On phones, a long one takes two lines. */
   subtitle?: 'short' | 'long';
   hasSearch?: boolean;
-  /** Who the page is about stands above the rest, and in the title's place where that is unknown. */
+  /** Whether an employee's photo stands above the content, and replaces the title if that is unknown. */
   hasPhoto?: boolean;
-  /** A list is a report with the page's own head. */
+  /** A "list" is a report with the page's own header. */
   body: 'none' | 'rows' | 'table' | 'cards' | 'sections' | 'list' | 'report';
 }
 
@@ -20,7 +20,7 @@ const EXPLAINED_LIST: PageShape = { subtitle: 'long', body: 'rows' };
 const CARDS: PageShape = { body: 'cards' };
 const TABLE: PageShape = { body: 'table' };
 
-/** By the place of the page. */
+/** The shapes of placeholders, by the path of the page. */
 const SHAPES: Readonly<Record<string, PageShape>> = {
   'dashboard/home': { isTitleUnknown: true, subtitle: 'short', body: 'cards' },
   'assistant/chat': { isAlone: true, body: 'none' },
@@ -57,7 +57,7 @@ const SHAPES: Readonly<Record<string, PageShape>> = {
   'settings/globalSetup': LIST,
 };
 
-/** Without one, there is a ring. */
+/** For a page without a shape, a spinner is shown. */
 export const getPageShape = ({ viewPath, view }: RouteInfo): PageShape | undefined =>
   // Each report is a view of the library.
   viewPath === 'reports/library' && view && view !== 'library'

@@ -15,23 +15,23 @@ import './texts';
 
 const PERSON = 'manage/myEmployees/employeeInformation';
 
-/** The route of the page that is shown, or on its way. */
+/** The route of the current page, or of the page that is loading. */
 export const place = new ObservableValue('');
 
-/** What the page is called. */
+/** The title of the current page. */
 export const pageTitle = new ObservableValue('');
 
-/** By their addresses. The menu knows only the library that they are in. */
+/** The names of reports, by address. The menu only contains the library to which they belong. */
 const reportNames = new Map<string, string>();
 let areNamesAwaited = true;
 
-/** Keeps the place, and names the page in the browser's tab. */
+/** Follows the current route, and shows the page's title in the browser's tab. */
 export function followPlace() {
   const follow = () => {
     place.next(Router.ref);
     namePage();
     if (Router.ref.startsWith('reports/library')) void loadReportNames().then(namePage);
-    // The router marks the page that was opened first once it has told of it.
+    // Waits for the router, which marks the first page only after it has called its listeners.
     queueMicrotask(followWayBack);
   };
   Router.routeChange(follow);
@@ -43,13 +43,13 @@ export function followPlace() {
 
 const namePage = () => nameShownPage(findPageTitle() ?? '');
 
-/** For a page whose name comes with its data. */
+/** Sets the title of the current page. Pages whose title is loaded with their data call this, too. */
 export function nameShownPage(name: string) {
   pageTitle.next(name);
   document.title = [name, User.company?.name].filter(Boolean).join(' – ');
 }
 
-/** The page under which the menu has a route. Who opens a person comes from the list of all. */
+/** The page under which the menu lists a route. An employee's page belongs to the list of employees. */
 export const getMenuPlace = (route: string) => (route.startsWith(PERSON) ? 'team/people' : route);
 
 async function loadReportNames() {
@@ -61,13 +61,13 @@ async function loadReportNames() {
   } catch (error) {
     console.error(error);
   }
-  // Without them, a report is called like the library.
+  // If the names can't be loaded, reports have the library's title.
   areNamesAwaited = false;
 }
 
 /**
- * Nothing leads back from the page with which the client has been opened. Beside the menu, only who came
- * by a link in another page is led back, unless the menu is closed and the button for it hidden.
+ * The first page has no back button. While the menu is visible or can be opened beside the page, only pages
+ * that were opened by a link on another page have one.
  */
 function followWayBack() {
   const { isBeside, isOpen } = menuState.value;
@@ -78,7 +78,7 @@ function followWayBack() {
   );
 }
 
-/** What the menu calls the page. The one about a person has no entry there, and neither have reports. */
+/** The menu's name for the page. Employees' pages and reports aren't in the menu. */
 function findPageTitle() {
   if (Router.ref.startsWith(PERSON)) return localize('site.personalFile');
   const [address = ''] = Router.ref.split('?');

@@ -13,7 +13,7 @@ import './texts';
 
 export const openAskHr = () => GlobalPanel.open(<AskHrPanel />, 'ask-hr');
 
-/** What was typed and not sent; the panel may close for a checklist, and be opened again. */
+/** The unsent question. A checklist may replace this panel, which can be opened again later. */
 let draft = '';
 
 function AskHrPanel() {
@@ -33,7 +33,7 @@ function AskHrPanel() {
     setFailures([]);
     try {
       await sendQuestion(text);
-      // Who has typed on meanwhile keeps what isn't sent yet. One who has changed the question may send it again.
+      // Whether the field still begins with the sent question. What was typed after it stays in the field.
       const isWhole = draft.startsWith(text);
       if (isWhole) write(draft.slice(text.length).trimStart());
       setState(isWhole ? 'sent' : '');
@@ -46,7 +46,7 @@ function AskHrPanel() {
     <GlobalPanel
       title={localize('site.askHr')}
       footer={
-        // The service says what is missing. Disabled, the button would lose the focus once it has sent.
+        // The button is never disabled, since it would lose the focus. The service reports missing values.
         <StyledButton
           primary
           label={localize('site.question.send')}

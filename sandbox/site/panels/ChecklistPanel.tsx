@@ -27,10 +27,10 @@ import '../../../ui/platform/components/modals/texts';
 import '../pages/todo/texts';
 import './texts';
 
-/** Opens a checklist beside the page, where it stays while its steps lead from page to page. */
+/** Opens a checklist beside the page. It stays open while its steps lead the user to other pages. */
 export function openChecklist({ id, title }: Pick<Checklist, 'id' | 'title'>) {
   const panelId = `checklist-${id}`;
-  // It may wait behind another panel, as the person left it.
+  // Expands the checklist as the user left it, if it is collapsed behind another panel.
   if (GlobalPanel.hidablePanelId.value === panelId) GlobalPanel.uncollapse();
   else GlobalPanel.open(<ChecklistPanel id={id} title={title} />, panelId, true);
 }
@@ -50,7 +50,7 @@ const ChecklistPanel = ({ id, title }: Pick<Checklist, 'id' | 'title'>) => (
 
 function closeChecklist() {
   GlobalPanel.close(undefined, true);
-  // The focus is still there when the page with the button that opened it has gone.
+  // Moves the focus out of the closed panel if the page that opened the checklist has closed.
   if (document.activeElement?.closest('[inert]')) focusPage();
 }
 
@@ -63,7 +63,7 @@ function Steps({ checklist, save }: StepsProps) {
   const { id, items } = useNewest(checklist);
   const done = items.filter((item) => item.done).length;
   useEffect(() => {
-    // For the button at the edge, behind which the checklist may wait.
+    // Stores the progress for the button at the window's edge, which expands a collapsed checklist.
     sessionStorage.setItem('CHECKLIST_ITEM_STATUS', `${done}__${items.length}`);
     window.dispatchEvent(new Event('custom-storage-event'));
   }, [done, items.length]);
@@ -113,17 +113,17 @@ function Step({ item: { title, detail, url, done }, onTick }: StepProps) {
   );
 }
 
-/** A phone has no room for both, and the person is on the way to the page. */
+/** A phone has no room for both the page and the checklist, so the checklist is collapsed. */
 function makeWay() {
   if (!isMobile()) return;
   focusPage();
   GlobalPanel.collapse();
 }
 
-/** By checklist; they stay until all that was typed is saved. */
+/** Notes by checklist id. They are stored here until all changes are saved. */
 const notes = new Map<number, SelfSavingNote>();
 
-/** Also of a note whose panel has closed. */
+/** Whether any note has unsaved changes, even if its panel is closed. */
 const hasUnsavedNote = () => [...notes.values()].some(({ isSaved }) => !isSaved);
 
 function keepNote({ id, note: stored }: Checklist) {
@@ -143,7 +143,7 @@ function Note({ checklist }: { checklist: Checklist }) {
   const [text, setText] = useState(note.text);
   const state = useObservableValue(note.state);
   useEffect(() => {
-    // The page itself goes before the next pause.
+    // Saves the note when the page closes, since it can't wait for the next pause in typing.
     const saveNow = () => {
       if (!note.isSaved && note.state.value !== 'outdated') note.save();
     };
@@ -152,7 +152,7 @@ function Note({ checklist }: { checklist: Checklist }) {
   }, [note]);
   const frame = useRef<HTMLDivElement>(null);
   const save = () => {
-    // The button goes.
+    // Moves the focus to the text field, since the clicked button disappears.
     frame.current?.querySelector('textarea')?.focus();
     note.save();
   };

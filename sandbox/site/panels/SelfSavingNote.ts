@@ -5,14 +5,14 @@ import { isOutdated } from '../data/saveChanges';
 const PAUSE = 600;
 
 interface NoteRequests {
-  /** Fails where the service no longer has what this page knows. */
+  /** Rejects if the service has stored another text than `known` in the meantime. */
   send(text: string, known: string): Promise<unknown>;
   load(): Promise<string>;
 }
 
-/** A text that saves itself. It outlives its field, so that what is typed is saved when that has gone. */
+/** A text that saves itself after a pause in typing, even if its field has been unmounted by then. */
 export class SelfSavingNote {
-  /** Of one that was changed elsewhere, the person decides which text stays. */
+  /** An "outdated" note was changed elsewhere, too. The user decides which text to store. */
   readonly state = new ObservableValue<'' | 'saving' | 'saved' | 'failed' | 'outdated'>('');
   private timer?: ReturnType<typeof setTimeout>;
   private isSending = false;
@@ -20,7 +20,7 @@ export class SelfSavingNote {
   constructor(
     public text: string,
     private readonly requests: NoteRequests,
-    /** What the service has, as far as the page knows. */
+    /** The text that the service has stored, as far as the page knows. */
     public saved = text,
   ) {}
 
@@ -36,7 +36,7 @@ export class SelfSavingNote {
     this.timer = setTimeout(this.save, PAUSE);
   }
 
-  /** One request at a time, so that an older text never comes after a newer one. */
+  /** Sends one request at a time, so that an older text never overwrites a newer one. */
   save = async () => {
     clearTimeout(this.timer);
     if (this.isSending) return;

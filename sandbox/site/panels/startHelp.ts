@@ -2,7 +2,7 @@ import { SupportPanelService } from '../../../ui/platform/app/common/supportPane
 import { startSupportPanel } from '../../../ui/platform/app/common/supportPanel/startSupportPanel';
 import { supportPanelParts } from '../../../ui/platform/app/common/supportPanel/supportPanelParts';
 
-/** What the header needs of the help panel, which starts with it unless it has done so. */
+/** Starts the help panel, if it hasn't started yet. Returns what the header needs to use the panel. */
 export function startHelp() {
   startSupportPanel();
   return {

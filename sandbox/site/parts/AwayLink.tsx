@@ -9,7 +9,7 @@ const REQUESTS = 'team/timeOffRequests';
 /** The view of the requests that shows this week's, by the id that the service gives it. */
 const AWAY_PAGE = `${REQUESTS}?settingsId=112`;
 
-/** Leads managers to those who are away this week. Others don't see it. */
+/** A link for managers to the employees who are away this week. Other users don't see it. */
 export const AwayLink = () =>
   NavigationModel.getNavItems(REQUESTS).length > 0 && (
     <SitePageLink to={AWAY_PAGE} className="site-card__link m-underline">

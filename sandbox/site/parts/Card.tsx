@@ -5,7 +5,7 @@ import { Card2Header } from '../../../ui/platform/components/cards/Card2Header';
 import './Card.css';
 
 interface CardProps {
-  /** A card without one is a plain surface. */
+  /** Without a title, the card has no header. */
   title?: ReactNode;
   /** Stands at the end of the title's line. */
   extra?: ReactNode;

@@ -6,12 +6,12 @@ import { Subtitle } from './Subtitle';
 interface CardPageProps {
   title: string;
   subtitle: string;
-  /** In the head; most pages have none. */
+  /** Buttons in the page's header. Most pages have none. */
   buttons?: ReactNode[];
   children: ReactNode;
 }
 
-/** A page of one card, such as a form, whose own buttons are at its end. */
+/** A page with a single card, such as a form with its buttons at the end. */
 export const CardPage = ({ title, subtitle, buttons, children }: CardPageProps) => (
   <PageLayout>
     <PageLayout.Header title={title}>

@@ -7,8 +7,8 @@ import type { FieldError, FormNode, ValidationRule } from '../../../ui/platform/
 type Form = Pick<ReturnType<typeof useFluentForm>, 'getFieldValue' | 'validate' | 'addMessages'>;
 
 /**
- * What the service has against fields of a described form. Each field says so itself until its value
- * changes, or the form is sent again.
+ * The service's errors about fields of a form that the service describes. A field shows its error until the
+ * user changes the value, or sends the form again.
  */
 export class FieldRefusals {
   private refused = new Map<string | undefined, { value: unknown; errors: FieldError[] }>();
@@ -18,7 +18,7 @@ export class FieldRefusals {
     return refusal && Object.is(refusal.value, value) ? refusal.errors : null;
   };
 
-  /** Has the fields of a form ask for it. */
+  /** Adds a rule to each field of a form, which reports the service's error about the field. */
   watch(tree: FormNode) {
     const form = new FormModel(tree);
     for (const name of Object.keys(form.toValues())) {
@@ -31,7 +31,7 @@ export class FieldRefusals {
     this.refused.clear();
   }
 
-  /** Takes what the service names by fields, such as "address.city", and leaves the rest above the form. */
+  /** Shows errors at the fields that the service names, such as "address.city", and others above the form. */
   show(failure: unknown, form: Form) {
     const { errors = [] } = (failure ?? {}) as Partial<RawServerError>;
     const others = errors.filter(({ message, details }) => {

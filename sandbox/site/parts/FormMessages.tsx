@@ -3,13 +3,13 @@ import { InlineMessages } from '../../../ui/platform/components/messages/InlineM
 import './FormMessages.css';
 
 interface FormMessagesProps {
-  /** Why it couldn't be done. */
+  /** The reasons why an action has failed. */
   failures: string[];
-  /** Other messages. */
+  /** Messages that don't report a failure. */
   children?: ReactNode;
 }
 
-/** What came of a press of a button. It stands below that, so that nothing moves away from the pointer. */
+/** The result of clicking a button. It is shown below the button, so that the button doesn't move. */
 export const FormMessages = ({ failures, children }: FormMessagesProps) => (
   <InlineMessages className="site-form-messages">
     {failures.map((failure) => (

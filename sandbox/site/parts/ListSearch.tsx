@@ -7,13 +7,13 @@ import './ListSearch.css';
 
 interface ListSearchProps
   extends Pick<RealTimeSearchInputProps, 'disabled' | 'value' | 'onSearch'> {
-  /** What one can search for. */
+  /** Tells the user what the list can be searched for. */
   label: string;
-  /** Other filters. */
+  /** Filters beside the search field. */
   children?: ReactNode;
 }
 
-/** Stands above a list. */
+/** A search field above a list, with room for other filters. */
 export const ListSearch = ({ label, children, ...props }: ListSearchProps) => (
   <div className="site-list-search">
     <div className="site-list-search__field">

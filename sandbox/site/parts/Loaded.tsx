@@ -13,13 +13,13 @@ import './texts';
 import '../../../ui/platform/components/messages/texts';
 
 interface PartProps<Data> {
-  /** Has the shape of what comes. */
+  /** The placeholder, which has the shape of the content. */
   skeleton?: ReactNode;
   children: (data: Data, save: Save<Data>) => ReactNode;
 }
 
 interface LoadedProps<Data> extends PartProps<Data> {
-  /** Read once, when the part is first drawn. */
+  /** Only the function from the first render is used. */
   load: () => Promise<Data>;
 }
 
@@ -33,8 +33,8 @@ interface ArrivingProps<Data extends object> extends PartProps<Data> {
 }
 
 /**
- * Keeps the room for what is on its way, and offers another try when it doesn't come or can't be drawn.
- * The rest of the page stays as it is.
+ * Shows a placeholder while content is loading. If the content can't be loaded or rendered, the user can try
+ * again. The rest of the page isn't affected.
  */
 export function Arriving<Data extends object>({
   stored: { data, save, error, isError, isLoading, refresh },
@@ -60,7 +60,7 @@ interface LoadFailureProps {
   onRetry: () => unknown;
 }
 
-/** Stands in place of what didn't come. */
+/** Shown instead of content that couldn't be loaded. */
 export function LoadFailure({ error, onRetry }: LoadFailureProps) {
   const way = isAborted(error)
     ? describeWayOn()

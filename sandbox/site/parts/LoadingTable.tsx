@@ -5,11 +5,11 @@ import './LoadingTable.css';
 
 interface LoadingTableProps extends Pick<TableProps, 'columns' | 'isSelectableRows'> {
   rows: number;
-  /** The rows will hold pictures. */
+  /** Whether the rows will contain pictures. */
   hasPictures?: boolean;
 }
 
-/** The frame of a table whose rows are on their way. */
+/** The placeholder of a table whose rows are loading. */
 export function LoadingTable({ columns: given, rows, hasPictures, ...props }: LoadingTableProps) {
   const [columns] = useState(() =>
     given.map((column) => ({

@@ -5,11 +5,11 @@ import { useObservableValue } from '../../../ui/platform/core/react/hooks/common
 import { WaitingReport } from './WaitingReport';
 import './ReportPlace.css';
 
-/** How many reports there have been to see. */
+/** How many reports have become ready to be shown. */
 const shownReports = new ObservableValue(0);
 let isListening = false;
 
-/** What is heard is heard for ever, so one listener serves all places. */
+/** Listeners for ready reports are never removed, so all reports share a single listener. */
 function listenToReports() {
   if (!isListening) {
     isListening = true;
@@ -19,12 +19,12 @@ function listenToReports() {
 }
 
 interface ReportPlaceProps {
-  /** Has the shape of what comes; that of a page when there is none. */
+  /** The placeholder until the report is ready. By default, it has the shape of a whole page. */
   skeleton?: ReactNode;
   children: ReactNode;
 }
 
-/** The place of a report. It has the shape of one until there is something to see. */
+/** Shows a placeholder until the report in it is ready. */
 export function ReportPlace({ skeleton = <WaitingReport />, children }: ReportPlaceProps) {
   const count = useObservableValue(listenToReports());
   const [countBefore] = useState(count);

@@ -13,13 +13,13 @@ import './texts';
 interface SaveActionsProps
   extends Pick<SavedForm, 'save' | 'discard' | 'isDirty' | 'isSaving' | 'isSaved'> {
   failures: string[];
-  /** What is said once all is saved. */
+  /** The message that is shown after everything was saved. */
   children: ReactNode;
 }
 
-/** The end of a form whose entries are saved together. */
+/** The buttons and messages at the end of a form. */
 export function SaveActions({ failures, children, ...form }: SaveActionsProps) {
-  // On phones it takes half of the room from the button that may just be pressed.
+  // Appears only between clicks, since on phones this button takes half of the save button's room.
   const discardButton = useSteadyFooter(
     form.isDirty && <DiscardButton isDisabled={form.isSaving} onClick={form.discard} />,
   );

@@ -10,21 +10,21 @@ import '../../../ui/platform/components/sections/texts';
 /** Whether the window is too narrow for a column beside the sections. */
 export const useHasNoColumn = () => useIsLessThanBreakPoint(1200);
 
-/** The modifiers of buttons in the line below a page's title: only fingers need their edges. */
+/** Modifiers of buttons in the line below a page's title. Only phones show the buttons' borders. */
 export const useButtonLook = () =>
   useIsMobileBreakpoint() ? 'm-box m-monochrome' : 'm-monochrome';
 
 interface SectionsMenuProps {
-  /** Their titles. */
+  /** The titles of the sections. */
   sections: readonly string[];
-  /** Gets the number of a section. */
+  /** Called with the index of a section. */
   onJump: (section: number) => void;
 }
 
-/** Leads to the sections of the page where there is no column that lists them. */
+/** A menu with the sections of the page, for windows that are too narrow for a column with them. */
 export function SectionsMenu({ sections, onJump }: SectionsMenuProps) {
   const button = useRef<HTMLButtonElement>(null);
-  // The links at the end of each section lead back here.
+  // Links at the end of each section move the focus back to this menu's button.
   useEffect(() => {
     const focus = () => button.current?.focus();
     JumpToEvents.subscribe('SKIP_TO_JUMP_TO_EXTERNAL_LINK_FOCUS', focus);

@@ -4,7 +4,7 @@ import { buildClassicUrl } from '../../../ui/platform/core/navigation/blendedAdd
 import { classicHost } from '../../../ui/platform/core/navigation/classicHost';
 import { Router } from '../../../ui/platform/core/router/Router';
 
-/** Goes on to another page of the site. Under the older site, that one takes the user there. */
+/** Opens another page of this site. If the client runs within the classic site, that site opens it. */
 export function openSitePage(route: string) {
   if (!classicHost.isInClassicHost()) Router.navigate(route);
   else classicHost.changeClassicLocation(buildClassicUrl({ baseUrl: route }), false);

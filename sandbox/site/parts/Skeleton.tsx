@@ -8,14 +8,14 @@ interface SkeletonProps {
   rows?: number;
 }
 
-/** Stands for what is on its way, in its shape. */
+/** A placeholder for lines of text, or for rows. */
 export const Skeleton = (props: SkeletonProps) => (
   <Waiting>
     <SkeletonLines {...props} />
   </Waiting>
 );
 
-/** The same within the shape of something larger. */
+/** The lines or rows of a `Skeleton` alone, for use within a larger placeholder. */
 export const SkeletonLines = ({ lines = 4, rows }: SkeletonProps) => (
   <div className={rows ? 'site-skeleton m-rows' : 'site-skeleton'}>
     {Array.from({ length: rows ?? lines }, (_, index) => (

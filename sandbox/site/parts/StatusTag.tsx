@@ -5,7 +5,7 @@ interface StatusTagProps {
   label: string;
 }
 
-/** How far something is that somebody has asked for: the same wherever it shows. */
+/** The status of a user's request, which looks the same on all pages. */
 export const StatusTag = ({ status, label }: StatusTagProps) => (
   <Tag label={label} modifiers={COLORS[status] ?? 'm-lemon-lighter'} />
 );

@@ -11,8 +11,8 @@ interface WaitingProps {
 }
 
 /**
- * The shape of what is on its way. It appears a moment later, since what comes at once needs no stand-in,
- * and takes no focus.
+ * The placeholder of content that is loading. It can't be focused, and appears after a short delay, since
+ * content that loads quickly needs none.
  */
 export const Waiting = ({ className, children }: WaitingProps) => (
   <div
@@ -32,7 +32,7 @@ interface BarProps {
   kind?: 'text' | 'heading' | 'button' | 'pill';
 }
 
-/** Stands for one thing that isn't known yet, within `Waiting`. */
+/** A bar in place of a single text or control that is still loading, for use within `Waiting`. */
 export const Bar = ({ width, kind = 'text' }: BarProps) => (
   <span className={`site-bar m-${kind}`} style={{ width }} />
 );

@@ -15,9 +15,9 @@ const [BUTTONS, PILLS, ACTIONS] = [
   [304, 180, 192],
   [72, 36, 36],
 ];
-/** On a phone, what narrows the rows shares one line, and the icons stand beside the title. */
+/** On phones, selectors and filters share one line, and the icons stand beside the title. */
 const NARROW = { buttons: [60, 108], pills: [176], icons: 3 };
-/** In px, of the window: below that, the head of a report has its shape for phones. */
+/** In px. In narrower windows, the header of a report has its layout for phones. */
 const WIDE = 672;
 const isNarrowWindow = () => window.innerWidth < WIDE;
 
@@ -25,12 +25,12 @@ const renderBars = (widths: readonly number[], kind: 'button' | 'pill' = 'button
   widths.map((width) => <Bar key={width} kind={kind} width={width} />);
 
 interface ReportPageHeadProps {
-  /** In place of a title that isn't known yet. */
+  /** Shown instead of the title until the title is known. */
   placeholder?: ReactNode;
   children?: ReactNode;
 }
 
-/** The head of a page that is a report, without the report: the way back and the title. */
+/** The header of a report's page while the report loads: the back button and the title. */
 export function ReportPageHead({ placeholder, children }: ReportPageHeadProps) {
   const title = useObservableValue(pageTitle);
   return (
@@ -44,7 +44,7 @@ export function ReportPageHead({ placeholder, children }: ReportPageHeadProps) {
   );
 }
 
-/** The shape of a report that is a page: its head, which may know its name already, and its rows. */
+/** The placeholder of a report that is a page of its own. Its title may be known already. */
 export function WaitingReport() {
   const isNarrow = isNarrowWindow();
   const isPhoneTable = isMobileLayout() || isMobile();
@@ -80,7 +80,7 @@ export function WaitingReport() {
   );
 }
 
-/** The same for a report whose page has a head of its own, within `Waiting`. */
+/** The placeholder of a report on a page with its own header, for use within `Waiting`. */
 export function WaitingList() {
   const isNarrow = isNarrowWindow();
   return (

@@ -3,13 +3,13 @@ import { Bar } from './Waiting';
 import './WaitingSections.css';
 
 interface WaitingSectionsProps {
-  /** How many fields each of them has, more or less. */
+  /** The approximate number of fields in each section. */
   counts?: readonly number[];
-  /** How many stand beside one another in a wide window. */
+  /** How many fields stand side by side in a wide window. */
   columns?: number;
 }
 
-/** The frame of a long record of which nothing is known yet, within `Waiting`. */
+/** The placeholder of a record with several sections, for use within `Waiting`. */
 export const WaitingSections = ({ counts = [4, 6, 3, 6], columns = 2 }: WaitingSectionsProps) => (
   <div className="site-waiting-sections" style={{ '--columns': columns } as CSSProperties}>
     <div className="site-waiting-sections__menu">
@@ -33,5 +33,5 @@ export const WaitingSections = ({ counts = [4, 6, 3, 6], columns = 2 }: WaitingS
   </div>
 );
 
-/** One after the other, as words have. */
+/** The bars have different widths, as words do. */
 const pickWidth = (index: number) => [64, 88, 48][index % 3];

@@ -3,14 +3,14 @@ import { Bar } from './Waiting';
 import './WaitingTable.css';
 
 interface WaitingTableProps {
-  /** How wide they are, compared with one another. */
+  /** The relative widths of the columns. */
   columns?: readonly number[];
   rows?: number;
-  /** It has a pager, and ends with the window. */
+  /** Whether the table has a pager, and ends at the lower edge of the window. */
   isReport?: boolean;
 }
 
-/** The frame of a table of which nothing is known yet, within `Waiting`. */
+/** The placeholder of a table whose columns aren't known yet, for use within `Waiting`. */
 export const WaitingTable = ({
   columns = [3, 2, 2, 2, 1],
   rows = 15,

@@ -38,7 +38,7 @@ export function formatNearDay(moment: string) {
 export const formatWeekday = (day: string) =>
   Temporal.PlainDate.from(day).toLocaleString(getDateLocale(), { weekday: 'short' });
 
-/** "May 6 – 8, 2027"; one day stands alone. */
+/** "May 6 – 8, 2027", or "May 6, 2027" for a single day. */
 export function formatPeriod(from: string, to: string) {
   const format = new Intl.DateTimeFormat(getDateLocale(), {
     day: 'numeric',
@@ -47,11 +47,11 @@ export function formatPeriod(from: string, to: string) {
     timeZone: 'UTC',
   });
   const period = format.formatRange(toMoment(from), toMoment(to));
-  // In one line: without the joiner it could break after the dash.
+  // Keeps the period on one line. Without the joiner, the line could break after the dash.
   return period.replaceAll(/\s/g, '\u00a0').replace('–', '–\u2060');
 }
 
-/** `Intl` knows moments only. */
+/** Converts a day to a moment, since `Intl` can only format moments. */
 const toMoment = (day: string) =>
   Temporal.PlainDate.from(day).toZonedDateTime('UTC').epochMilliseconds;
 
@@ -59,10 +59,10 @@ const toMoment = (day: string) =>
 export const formatStamp = (moment: string) =>
   formatDateTime(moment, `${getUserDatePattern()} ${getTimePattern()}`);
 
-/** A moment as the person's clock shows it: "8:05 am" or "08:05". */
+/** A moment in the user's time zone and format: "8:05 am" or "08:05". */
 export const formatMoment = (moment: string) => formatDateTime(moment, getTimePattern());
 
-/** The same for a time of day; empty when there is none. */
+/** A time of day in the user's format, or an empty text if there is none. */
 export const formatClock = (time: string | null) => formatTime(time, getTimePattern());
 
 const getTimePattern = () => (User.locale?.time_of_day_am_pm ? 'h:mm a' : 'HH:mm');
@@ -73,7 +73,7 @@ export const getDayUnit = (count: number) =>
     .formatToParts(count)
     .find(({ type }) => type === 'unit')?.value;
 
-/** Rounded as in fields, where 10 minutes are 0.17 hours. */
+/** Formats minutes as hours, rounded as in fields, where 10 minutes are 0.17 hours. */
 export const formatMinutes = (minutes: number) =>
   formatDurationToUserFormat(
     User.locale?.total_time_decimal ? Math.round(minutes / 0.6) / 100 : minutes / 60,

@@ -2,16 +2,16 @@ type Load<Data extends object = object> = () => Promise<Data>;
 
 interface Read {
   answer: Promise<object>;
-  /** As soon as it is there. */
+  /** Set once the request is completed. */
   data?: object;
 }
 
-/** What has been read for the page that comes next, by the function that reads it. */
+/** Data that is loaded in advance for the next page, by the function that loads it. */
 const reads = new Map<Load, Read>();
 
 /**
- * Reads what a page is about to need, and waits for no more than what is there already: the first page's
- * data has been asked for at the start. The page is then drawn with it at once.
+ * Loads the data of the next page in advance, and waits only for data that is available at once: the first
+ * page's data was requested at the start. The page can then be rendered with its data immediately.
  */
 export async function readAhead(loads: readonly Load[]) {
   const answers = loads.map(async (load) => {
@@ -20,17 +20,17 @@ export async function readAhead(loads: readonly Load[]) {
     read.data = await read.answer;
   });
   const now = new Promise((resolve) => setTimeout(resolve));
-  // The page tells of a failure.
+  // Ignores failures, which the page itself shows.
   await Promise.race([Promise.allSettled(answers), now]);
 }
 
-/** What has been read ahead and is there. */
+/** Data that was loaded in advance, or `undefined` if it hasn't arrived yet. */
 export const getData = <Data extends object>(load: Load<Data>) =>
   reads.get(load)?.data as Data | undefined;
 
-/** Reads, unless that has been done ahead. */
+/** Loads data, unless it has already been requested in advance. */
 export const readOnce = <Data extends object>(load: Load<Data>) =>
   (reads.get(load)?.answer as Promise<Data> | undefined) ?? load();
 
-/** The page is drawn. From now on everything is read anew. */
+/** Called after a page has been rendered. From then on, all data is loaded again. */
 export const dropReads = () => reads.clear();

@@ -1,10 +1,10 @@
 import type { TableSortItem } from '../../../ui/platform/components/table/TableColumn';
 
-/** A list's order as tables take it. In an address it is a column, with "-" in front when it descends. */
+/** Converts an order from an address, where "-" before a column's name stands for descending order. */
 export const toSorting = (sort: string): TableSortItem[] => [
   { name: sort.replace('-', ''), isDescending: sort.startsWith('-') },
 ];
 
-/** Nothing for the list's own order. */
+/** Converts an order for an address. `undefined` stands for the list's default order. */
 export const fromSorting = ([item]: readonly TableSortItem[]) =>
   item && `${item.isDescending ? '-' : ''}${item.name}`;

@@ -9,10 +9,10 @@ type Form = Pick<
   'getFieldValue' | 'resetFieldValue' | 'setFieldValue'
 >;
 
-/** A described form as it was before somebody changed its fields. */
+/** A form as it was before the user changed its fields. */
 export const getUnchanged = (tree: FormNode) => new FormModel(tree).revertValueToTheInitialState();
 
-/** Brings what is stored into a form. Fields that have changed since `before` keep their entries. */
+/** Applies stored values to a form. Fields that the user has changed since `before` keep the changes. */
 export function takeStored(form: Form, stored: FormNode, before: FormValues) {
   for (const [name, value] of Object.entries(new FormModel(stored).toValues())) {
     const known = before[name];
@@ -20,7 +20,7 @@ export function takeStored(form: Form, stored: FormNode, before: FormValues) {
     form.resetFieldValue(name, value);
     if (deepEqual(sent, known)) continue;
     const entry = mergeChanges({ known, sent, stored: value }, (both) => both.sent);
-    // A change by a person would clear the messages, and these may tell of the fields.
+    // Doesn't validate, unlike `changeFieldValue`, since this would remove messages about these fields.
     form.setFieldValue(name, entry);
   }
 }

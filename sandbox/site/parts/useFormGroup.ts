@@ -5,7 +5,7 @@ import type { SavedForm } from './useSavedForm';
 type Member = Pick<SavedForm, 'isDirty' | 'isSaving' | 'save' | 'discard'>;
 
 interface FormGroup {
-  /** Without a form, the name leaves the group. */
+  /** Adds or updates a form. Without a form, the name is removed from the group. */
   follow: (name: string, form?: Member) => void;
   save: () => void;
 }
@@ -13,8 +13,8 @@ interface FormGroup {
 export const FormGroupContext = createContext<FormGroup | undefined>(undefined);
 
 /**
- * The forms of a page that has one "Save" for all of them: each changed one is sent, and those that fail
- * stay changed. `onSettled` hears when all have an answer.
+ * Several forms on a page with a single save button. All changed forms are sent, and those that fail stay
+ * changed. `onSettled` is called after the last response.
  */
 export function useFormGroup(onSettled: () => void) {
   const [forms, setForms] = useState<Readonly<Record<string, Member>>>({});
@@ -47,7 +47,7 @@ export function useFormGroup(onSettled: () => void) {
   };
 }
 
-/** Puts a form into the group around it. Gives what saves the group, for Enter in a field. */
+/** Adds a form to the group around it. Returns a function that saves the whole group, for the Enter key. */
 export function useGroupedForm(name: string, form: SavedForm) {
   const { isDirty, isSaving } = form;
   const group = useContext(FormGroupContext);

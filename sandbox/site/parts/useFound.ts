@@ -7,13 +7,13 @@ interface Found<Result> {
   error?: unknown;
 }
 
-/** Asks anew whenever the query changes; the last result stays until the newest answer is there. */
+/** Searches again when the query changes. The last result stays until the latest response arrives. */
 export function useFound<Query, Result>(find: (query: Query) => Promise<Result>, query: Query) {
   const [found, setFound] = useState<Found<Result>>({ isLoading: true });
   const [attempt, setAttempt] = useState(0);
   const newest = useRef(newestOnly());
   const key = JSON.stringify(query);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: equal queries ask once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `key` stands for the query, so that equal queries send one request.
   useEffect(() => {
     setFound((old) => ({ ...old, isLoading: true, error: undefined }));
     newest.current(find(query)).then(

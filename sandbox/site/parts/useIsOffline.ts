@@ -1,7 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import { DeviceConnectionStatus } from '../../../ui/platform/core/connection/DeviceConnectionStatus';
 
-/** Whether the phone has lost its network, which its web view may notice first. In a browser it never has. */
+/**
+ * Whether the phone has lost its network. The web view may notice it before the app does. In a browser, this
+ * is always `false`.
+ */
 export const useIsOffline = () => useSyncExternalStore(follow, getIsOffline);
 
 const getIsOffline = () =>

@@ -8,16 +8,16 @@ const ROWS_ON_PAGE = 25;
 
 type ListQuery<Choices extends Record<string, string>> = Choices & {
   q: string;
-  /** From 1. */
+  /** The first page is 1. */
   page: number;
-  /** How many a page has. */
+  /** The number of rows on a page. */
   rows: number;
 };
 
 /**
- * What a list shows stands in the address, so that Back, a reload and a link find it again. Besides a
- * text and a page there are the list's own choices, here with what they are at first.
- * The third that it gives makes the props of the list's pager from the count of all that was found.
+ * The state of a list, stored in the address, so that going back, reloading and opening a link show the same.
+ * `defaults` are the list's own filters with their first values. The third item of the result is a function
+ * that creates the pager's props from the total number of rows.
  */
 export function useListQuery<Choices extends Record<string, string>>(defaults: Choices) {
   const [query, setQuery] = useState<ListQuery<Choices>>(() => {

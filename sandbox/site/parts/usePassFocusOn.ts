@@ -3,8 +3,8 @@ import { passFocusMark } from '../../../ui/platform/components/popups/stack/Popu
 import { focusPage, getPage } from '../layout/keepFocus';
 
 /**
- * For an element that can go while the focus is in it, or in a dialog above it: its neighbour takes over,
- * or else the page.
+ * For an element that may be removed while the focus is in it, or in a dialog that it has opened. The focus
+ * moves to a button beside the element, or else to the page.
  */
 export function usePassFocusOn<Leaving extends HTMLElement>() {
   const ref = useRef<Leaving>(null);
@@ -14,7 +14,7 @@ export function usePassFocusOn<Leaving extends HTMLElement>() {
       if (!leaving) return;
       const neighbour = leaving.nextElementSibling ?? leaving.previousElementSibling;
       const heir = neighbour?.closest('button') ?? neighbour?.querySelector('button');
-      // A dialog may be on its way that has marked the focus, and not taken it yet.
+      // A dialog that is just opening returns the focus to the neighbour later, not to the removed element.
       passFocusMark(leaving, heir ?? getPage());
       if (!leaving.contains(document.activeElement)) return;
       if (heir) heir.focus();

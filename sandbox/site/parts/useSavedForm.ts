@@ -9,9 +9,10 @@ import { explainRefusal, type Refusal } from '../data/siteService';
 const NOTHING_REFUSED: Refusal = { fields: {}, others: [] };
 
 /**
- * The entries of a form, and what becomes of them: a refused save keeps all, with the service's words.
- * `send` also gets what was stored when the page last heard of it, and gives what is stored now. When
- * somebody else has changed the same fields, `load` brings what is there, and the next save replaces it.
+ * The values of a form, and the functions that save or discard them. If the service refuses a save, the form
+ * keeps its values and shows the errors. `send` also receives the values that the service had stored before,
+ * and returns those that it has stored now. If another user has changed the same fields, `load` fetches the
+ * stored values, and the next save overwrites them.
  */
 export function useSavedForm<Data extends object>(
   loaded: Data,
@@ -27,19 +28,19 @@ export function useSavedForm<Data extends object>(
   const form = useRef<FormControlHandle>(null);
   const isJustRefused = useRef(false);
   useEffect(() => {
-    // The button stands below the form, and the field in question may be far above.
+    // Moves the focus to the invalid field, which may be far above the save button.
     if (isJustRefused.current) focusField(document.querySelector('form [aria-invalid=true]'));
     isJustRefused.current = false;
   });
 
-  /** Who types on while the form is being saved has unsaved changes again. */
+  /** Whether the values are still the ones that were sent. The user can type on during a save. */
   const isNewest = useEvent((sent: Data) => sent === data);
-  /** What is as it was before gets what is stored; the rest keeps its entries. */
+  /** Applies the stored values to all fields that the user hasn't changed since `before`. */
   const takeStored = (stored: Data, before: Data) => {
     setSaved(stored);
     setData((newest) => (newest === before ? stored : keepEntries(newest, before, stored)));
   };
-  /** What there is once all fields are checked: a text editor tells of the last words late. */
+  /** Uses the values after validation, since a text editor reports the last changes late. */
   const submit = useEvent(async () => {
     setState('saving');
     try {
@@ -62,9 +63,9 @@ export function useSavedForm<Data extends object>(
       return false;
     }
   });
-  /** Gives whether all that was typed is saved. */
+  /** Resolves with `true` if no unsaved changes are left. */
   const save = async () => {
-    // Enter sends the form while the button is at work, too.
+    // Ignores the Enter key while a save is running, since it would submit the form again.
     if (state === 'saving') return false;
     setRefusal(NOTHING_REFUSED);
     setState('checked');
@@ -79,13 +80,13 @@ export function useSavedForm<Data extends object>(
 
   return {
     data,
-    /** What the service has, as far as the page knows. */
+    /** The values that the service has stored, as far as the page knows. */
     saved,
     refusal,
     isDirty,
     isSaving: state === 'saving',
     isSaved: state === 'saved' && !isDirty,
-    /** The key of fields whose text may stand for no value: what is discarded goes with them. */
+    /** The key of the fields. Discarding changes mounts them again, which also removes incomplete input. */
     discards,
     save,
     change(part: Partial<Data>) {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * For a button that saves: whether it is at work, and what to do when it is pressed. The client tells
- * why a save has failed, unless that one does so itself.
+ * Whether a save is running, and a click handler that starts it. Failures are ignored here, because the
+ * client or `save` itself reports them.
  */
 export function useSaving(save: () => Promise<unknown>) {
   const [isSaving, setIsSaving] = useState(false);

@@ -2,25 +2,25 @@ import { useEffect, useRef, useState } from 'react';
 import { focusField } from '../../../ui/platform/components/formControls/control/focusField';
 import type { FluentFormHandle } from '../../../ui/platform/fluentForms/view/useScrollToWidget';
 
-/** What the site's header covers, in px. */
+/** The height of the site's header, in px. */
 const HEADER_HEIGHT = 64;
 
-/** Marks why a form couldn't be saved, for sections that each have one of their own. */
+/** Matches messages about a failure in sections that have messages of their own. */
 const FAILURE = '.site-form-messages .m-error';
 
 /**
- * Leads to what has become of a form that is longer than the window: to the first field or section that
- * is wrong, or to the messages above the sections.
+ * For a form that is longer than the window: scrolls to the first invalid field or section after sending, or
+ * to the messages above the sections.
  */
 export function useShownOutcome<Layout extends { scrollToTop(): void } = FluentFormHandle>() {
   const layout = useRef<Layout>(null);
   const [outcomes, setOutcomes] = useState(0);
-  // Once the fields are drawn with what is wrong.
+  // Runs after rendering, since only then the invalid fields are marked.
   useEffect(() => {
     if (!outcomes) return;
     const sections = document.querySelector('.l-anchor-links__sections');
     const wrong = sections?.querySelector(`[aria-invalid=true], ${FAILURE}`);
-    // A page on which the messages can be seen stays where it is.
+    // Scrolls to the messages only if they aren't visible yet.
     const { top = 0 } = sections?.getBoundingClientRect() ?? {};
     if (wrong) focusField(wrong);
     else if (top < HEADER_HEIGHT) layout.current?.scrollToTop();

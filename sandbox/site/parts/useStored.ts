@@ -3,12 +3,12 @@ import { newestOnly } from '../../../ui/platform/core/async/newestOnly';
 import { useAsync } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { getData, readOnce } from './readAhead';
 
-/** Takes a save that resolves with what it has changed, and settles as that does. */
+/** Receives a request that resolves with the changed values, and settles like that request. */
 export type Save<Data> = (saving: Promise<Partial<Data>>) => Promise<unknown>;
 
 /**
- * A record of the service, with what the page's buttons make of it. A save that has failed may be done
- * all the same, so the record is read anew.
+ * A record of the service, which buttons on the page can change. After a failed save, the record is loaded
+ * again, since the service may have stored the change nevertheless.
  */
 export function useStored<Data extends object>(load: () => Promise<Data>) {
   const [first] = useState(() => ({ load, data: getData(load) }));

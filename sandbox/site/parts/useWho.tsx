@@ -11,15 +11,15 @@ import './useWho.css';
 
 type Choice = ReturnType<typeof chosenEmployeesOf>;
 
-/** Whom a page is for. It is known once the service has told, and not while another choice is saved. */
+/** The employees for whom a page is used, and the field with which the user selects them. */
 export function useWho(choice: Choice) {
   const stored = useStored<ChosenEmployees>(choice.load);
-  /** What was chosen last, until that is saved. */
+  /** The latest selection, until it has been saved. */
   const [chosen, setChosen] = useState<ChosenEmployees>();
-  // Of two quick choices the last one stays, however late the first arrives.
+  // Selections are saved one after another, so that the service stores the latest one last.
   const [enqueue] = useState(createTaskQueue);
   const chosenId = stored.data && (stored.data.selection?.id ?? null);
-  /** What the page begins with, which it needn't wait for. */
+  /** The selection when the page was opened. The page's content loads without waiting for it. */
   const [first, setFirst] = useState(chosenId);
   if (first === undefined && chosenId !== undefined) setFirst(chosenId);
   const field = (
@@ -37,7 +37,7 @@ export function useWho(choice: Choice) {
               const saving = save(enqueue(() => choice.save(next))).finally(() =>
                 setChosen((newest) => (newest === own ? undefined : newest)),
               );
-              // A dialog tells of it, and only the selector waits for the outcome.
+              // Ignores a failure, which a dialog reports. Only the field waits for the result.
               saving.catch(() => {});
               return saving;
             }}
@@ -50,7 +50,7 @@ export function useWho(choice: Choice) {
     field,
     who: stored.data,
     isChoosing: chosen !== undefined,
-    /** Another one with each choice, also with one that was kept though no answer came. */
+    /** Changes with each new selection, even if the response to saving it was lost. */
     key: chosenId === first ? undefined : chosenId,
   };
 }

@@ -2,9 +2,9 @@ import { ReportWrapper } from '../../../ui/platform/reportsFramework/report/Repo
 import { LibraryReport } from '../pages/reports/LibraryReport';
 import { sitePage } from './sitePage';
 
-/** The view of one report, by the last part of its address. */
+/** The view for a single report, whose name is the last part of the address. */
 export async function openReport(name: string) {
-  // Its files have come with the page. The report tells of a failure.
+  // Waits for the report's code, and ignores a failure, which the report itself shows.
   await ReportWrapper.preload().catch(() => {});
   return { [name]: sitePage(<LibraryReport id={name.toUpperCase()} />) };
 }

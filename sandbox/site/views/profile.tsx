@@ -3,7 +3,7 @@ import { loadFirstKinds, loadOwnRecord } from '../pages/profile/useProfileForm';
 import { sitePage } from './sitePage';
 
 export async function openProfile() {
-  // The page tells of a failure.
+  // Ignores a failure, which the page itself shows.
   await loadFirstKinds().catch(() => {});
   return { home: sitePage(<ProfilePage />), reads: [loadOwnRecord] };
 }

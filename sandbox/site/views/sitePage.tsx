@@ -5,8 +5,8 @@ import { withDirtyStateWarning } from '../../../ui/platform/components/wrappers/
 const Guarded = withDirtyStateWarning()(({ children }: { children: ReactNode }) => children);
 
 /**
- * A page of the site: it scrolls as a whole, and asks before unsaved entries are lost. The client finds
- * it in its module by the last part of its route.
+ * Creates a page of the site, which scrolls as a whole and warns before unsaved changes are lost. The client
+ * finds the page in its module by the last part of the route.
  */
 export function sitePage(page: ReactElement) {
   return new ComponentElementView.Builder(<Guarded>{page}</Guarded>)

@@ -7,7 +7,7 @@ import { linkPage } from '../pages';
 import { listPeople, type Question } from '../Question';
 import { escapeMarkdown } from '../writing';
 
-/** What the person has answered on cards: a JSON text in their payload. */
+/** The user's input on cards, which arrives as JSON text. */
 function readInput(payload: unknown): Record<string, unknown> {
   const { user_input } = (payload ?? {}) as { user_input?: unknown };
   try {
@@ -113,7 +113,7 @@ function createChecklist(
   };
 }
 
-/** Cards on which the person rates their week, for the HR department. */
+/** Cards on which the user rates the past week, for the HR department. */
 export function rateWeek({ asker }: Question): Answer {
   const { say } = asker;
   const button = (label: Text, value?: string) => ({ type: 'button', label: say(label), value });

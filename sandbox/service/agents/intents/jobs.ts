@@ -7,7 +7,7 @@ import { getToday, listColleagues, listPeople, type Question } from '../Question
 import { requireManager } from '../rights';
 import { createChart, drawChart, escapeMarkdown } from '../writing';
 
-/** Works out hours anew, in a job of the service. */
+/** Calculates hours again, in a job of the service. */
 export function recalculate(question: Question): Answer {
   const { asker } = question;
   requireManager(asker);
@@ -44,19 +44,19 @@ function reportJob({ service, say }: Asker, id: number, company_id: number): Ans
   return { message: say(TEXTS.stopped, { reason: error ?? status }) };
 }
 
-/** In the company's own time. */
+/** How long the planning takes by the service's clock. */
 const PLANNING = { seconds: 20 };
 
-/** Next year's staffing takes longer than anybody waits beside it. */
+/** Plans next year's staffing, which takes so long that the reply first only announces the work. */
 export function planStaffing(question: Question): Answer {
   const { asker } = question;
   requireManager(asker);
-  // A tool of the agent, which the client starts in the person's name.
+  // A tool of the agent, which the client starts in the user's name.
   const tool = { type: 'plan_staffing', response: { name: 'plan_staffing' } };
   return { message: tool, onExecute: (executing) => workFor(PLANNING, executing, reportStaffing) };
 }
 
-/** Gives the answer when so much time has gone by. */
+/** Announces work whose answer is ready when `time` has passed. */
 export function workFor(
   time: { seconds?: number; minutes?: number },
   { say }: Asker,
@@ -77,7 +77,7 @@ export function workFor(
   };
 }
 
-/** How many of those who work here today were here in each year, carried on by one more. */
+/** How many of the current employees were there in each of the last years, and an estimate for the next. */
 export function reportStaffing(asker: Asker): Answer {
   const { say } = asker;
   const hired = listColleagues(asker).map(({ hired_on }) => Number(hired_on.slice(0, 4)));

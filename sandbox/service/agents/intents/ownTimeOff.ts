@@ -9,7 +9,7 @@ import { getToday, type Question, toWords } from '../Question';
 
 const PAGE = 'time/timeoff';
 
-/** What the person has to look forward to, on a card. */
+/** A card with the user's next days off and the days that are left. */
 export function showOwnDaysOff({ asker }: Pick<Question, 'asker'>): Answer {
   const { say, language, service, person } = asker;
   const today = getToday(asker);
@@ -142,7 +142,7 @@ function sendRequest(asker: Asker, wanted: WantedTimeOff): Answer {
   return { message: say(TEXTS.sent, values), sources: [linkPage(PAGE, say(TEXTS.open))] };
 }
 
-/** How many days or weeks are wanted, in figures or in words. */
+/** The number of workdays that the question asks for, in digits or in words. */
 function findLength(words: string) {
   const [, count = '', unit = ''] =
     / (\d+|\p{L}+) (?:\p{L}+ )?(days?|tage?|jours?|weeks?|wochen?|semaines?) /u.exec(words) ?? [];
@@ -158,7 +158,7 @@ const NUMBERS = [
   ['five', 'funf', 'cinq'],
 ];
 
-/** The last of so many workdays. */
+/** The last day of a period of `count` workdays. */
 function addWorkdays(from: Temporal.PlainDate, count: number) {
   let day = from;
   for (let left = count - (day.dayOfWeek < 6 ? 1 : 0); left > 0; ) {

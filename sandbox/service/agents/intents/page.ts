@@ -4,7 +4,7 @@ import type { Answer, Asker } from '../Answer';
 import type { Question } from '../Question';
 import { escapeMarkdown } from '../writing';
 
-/** Asks the page what it is, and tells about it. */
+/** Requests the page's title and path from the client, then explains the page. */
 export const describePage = (_question: Question): Answer => ({
   message: { type: 'page_context', response: { type: 'context' } },
   onContext: tellPage,

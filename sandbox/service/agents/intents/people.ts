@@ -14,7 +14,7 @@ import { listPeople, type Mention, type Question, toWords } from '../Question';
 import { requireManager } from '../rights';
 import { escapeMarkdown } from '../writing';
 
-/** A person on a card, with what only managers see. */
+/** A card about an employee. Only managers and the employee see the jobs and the time off. */
 export function showPerson({ asker, people, today }: Question): Answer {
   const { say, language, person: reader, service } = asker;
   const person = people[0] ?? reader;
@@ -90,7 +90,7 @@ export function showPerson({ asker, people, today }: Question): Answer {
   };
 }
 
-/** Whose pay can't be sent anywhere yet. */
+/** Lists the employees without a bank account for their pay. */
 export function listWithoutBankAccount(question: Question): Answer {
   const { asker } = question;
   const { name, people } = listPeople(question, 'all');
@@ -104,7 +104,7 @@ export function listWithoutBankAccount(question: Question): Answer {
   };
 }
 
-/** Asks whom somebody means, in their own words but with whole names. */
+/** Asks which employee is meant. Each suggestion repeats the question with a full name. */
 export function askWho({ say }: Asker, question: string, { name, people }: Mention): Answer {
   const toSuggestion = (person: Employee) => ({
     id: person.account_id,
@@ -115,7 +115,7 @@ export function askWho({ say }: Asker, question: string, { name, people }: Menti
   return { message: { type: 'clickable_suggestions', response: { message, suggestions } } };
 }
 
-/** Only what was written as the name changes. */
+/** Replaces the name in the question with the full name, or adds the full name at the end. */
 function replaceName(question: string, name: string, wholeName: string) {
   const isName = (word: string) => [name, `${name}s`].includes(toWords(word).trim());
   const words = question.split(/(\s+|[?!,;:]+)/);

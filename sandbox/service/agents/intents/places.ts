@@ -8,7 +8,7 @@ import type { Answer, Asker } from '../Answer';
 import { linkPage } from '../pages';
 import { type Question, toWords } from '../Question';
 
-/** Where something is: the pages whose names, or help texts, have the question's words. */
+/** Links to the pages whose names or help texts contain the question's words. */
 export function showPages({ asker, text: question }: Question): Answer {
   const { person, language, say } = asker;
   const { employee, manager, settings } = readMenu(person);
@@ -40,7 +40,7 @@ function toAddress({ service, request }: Asker, route: string) {
   return `${request.protocol}://${request.get('host')}/ta/${short_name}.home#${route}`;
 }
 
-/** The words that carry a question. */
+/** The question's words to search for, without short and common ones, cut to seven letters. */
 const listKeywords = (question: string) =>
   toWords(question)
     .trim()
@@ -53,7 +53,7 @@ const COMMON =
     ' ',
   );
 
-/** Reports about something. */
+/** Links to the reports whose names or descriptions contain the question's words. */
 export function showReports({ asker, text: question }: Question): Answer {
   const { say, person, language } = asker;
   const isManager = readMenu(person).manager.length > 0;
@@ -125,7 +125,7 @@ const REPORTS = [
   },
 ];
 
-/** What a word means; other words of the glossary in it are explained as one points at them. */
+/** Explains a word. Other words of the glossary in the text show their meaning in a tooltip. */
 export function explainWord({ asker, text: question }: Question): Answer {
   const { say } = asker;
   const words = toWords(question);
@@ -153,7 +153,7 @@ interface Term {
   tooltipText: string;
 }
 
-/** Each term is explained where it stands first. */
+/** Adds a tooltip to each term where it occurs first. */
 function splitAtTerms(content: string, terms: Term[]): object[] {
   const places = terms
     .map((term) => ({ term, at: content.toLowerCase().indexOf(term.label.toLowerCase()) }))

@@ -8,7 +8,7 @@ import { listPeople, type Question } from '../Question';
 import { requireManager } from '../rights';
 import { escapeMarkdown, formatHours } from '../writing';
 
-/** Days on which somebody forgot to clock out. Those of a team fit in the reply; everybody's come in pages. */
+/** Days on which employees forgot to clock out. For the whole company, the table loads them by page. */
 export function showWrongPunches(question: Question): Answer {
   const { asker } = question;
   const { say, service, request } = asker;
@@ -23,7 +23,7 @@ export function showWrongPunches(question: Question): Answer {
     columns: [
       { field_name: 'employee', column_title: say(TEXTS.person), isFrozen: true, isSortable: true },
       { field_name: 'day', column_title: say(TEXTS.day), isSortable: true },
-      // What is missing comes first, so that phones show it.
+      // The column for the missing time comes first, so that it is visible on phones.
       { field_name: 'end', column_title: say(TEXTS.end), type: 'textInput' },
       { field_name: 'start', column_title: say(TEXTS.start), type: 'textInput' },
       { field_name: 'break_minutes', column_title: say(TEXTS.break), type: 'number' },
@@ -32,14 +32,14 @@ export function showWrongPunches(question: Question): Answer {
   if (question.group === 'all') {
     const endpoint = '/ui/time/wrong-punches';
     const api = { getRowsEndpoint: endpoint, saveEndpoint: endpoint };
-    // The table has a button of its own that saves.
+    // This table has its own button for saving, so the reply's button only says "done".
     const labels = { confirm_action: say(TEXTS.done), cancel_action: say(TEXTS.leave) };
     return {
       message: {
         type: 'paginatorAdvanceTable',
         response: { ...response, ...labels, rows: [], config: { api } },
       },
-      // The table has saved what was changed in it.
+      // Only confirms the changes, since the table has already saved them.
       onAccept: (accepting) => ({ message: accepting.say(TEXTS.saved) }),
     };
   }
@@ -51,7 +51,7 @@ export function showWrongPunches(question: Question): Answer {
   };
 }
 
-/** Days that still have no end are left for later. */
+/** Saves the rows that have an end time. Rows without one stay open. */
 function save(asker: Asker, question: Question, payload: unknown): Answer {
   const { response } = (payload ?? {}) as { response?: { rows?: Partial<WrongPunch>[] } };
   const filled = (response?.rows ?? []).filter(({ end }) => end);
@@ -65,7 +65,7 @@ function save(asker: Asker, question: Question, payload: unknown): Answer {
   }
 }
 
-/** Names the people whose rows were refused. */
+/** Adds the employees' names to the reasons for which their rows were refused. */
 function explain(refusal: unknown, rows: Partial<WrongPunch>[]) {
   if (!(refusal instanceof Refusal)) return refusal;
   const reasons = refusal.body as Record<string, string[]>;
@@ -76,7 +76,7 @@ function explain(refusal: unknown, rows: Partial<WrongPunch>[]) {
   );
 }
 
-/** Hours of the last pay period that wait for the manager. */
+/** Hours of the last pay period that the manager hasn't approved yet. */
 export function showHoursToConfirm(question: Question): Answer {
   const { asker } = question;
   const { say, service, request } = asker;

@@ -21,16 +21,16 @@ const DATA_TYPES: Partial<Record<ServerDataType, string>> = {
 const getDataType = ({ type = 'varchar' }: Pick<ColumnFacts, 'type'>) =>
   DATA_TYPES[type] ?? 'STRING';
 
-/** What any report offers. */
+/** The chart types that every report offers. */
 const PLAIN = PLAIN_TYPES.map(({ type }) => type);
 
-/** Amounts that can be added up. */
+/** Whether the column contains amounts that can be added up. */
 const isMetric = (column: ColumnFacts) =>
   ['NUMERIC', 'MONEY', 'TIME'].includes(getDataType(column)) && column.index === undefined;
 const isCategory = (column: ColumnFacts) =>
   !['MONEY', 'TIME'].includes(getDataType(column)) && column.index === undefined;
 
-/** Money of several currencies is a metric for each, as it can't be added up. */
+/** Amounts in different currencies can't be added up, so there is a metric for each currency. */
 export const toMoneyName = (name: string, currency: string) => `${name}_${currency}`;
 
 /** The columns of a view that charts can be made of. */
@@ -51,7 +51,7 @@ export function listChartFields<Row>(report: Report<Row>, asked: Asked, run: Rep
         ...field,
         available_operations: field.data_type === 'DATE' ? GROUP_BYS : [],
         chart_types: ownTypes ? [...PLAIN, ...(ownTypes[field.id] ?? [])] : [],
-        // Texts come in the order in which they are to be seen.
+        // Clients don't sort texts, since the rows arrive in the order in which the chart shows them.
         do_sort: field.data_type !== 'STRING',
       }),
     );

@@ -9,7 +9,7 @@ interface Known {
   limit: number;
 }
 
-/** What nobody has drawn yet of the columns that a view shows. */
+/** Recommends charts of the view's columns, except for charts that the view already has. */
 export function recommendCharts(
   report: OpenReport,
   asked: Asked,

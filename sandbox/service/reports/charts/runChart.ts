@@ -17,7 +17,7 @@ import { GROUP_BYS } from './chartFields';
 const isCategory = ({ operation }: ChartField) =>
   operation === 'NONE' || GROUP_BYS.includes(operation ?? '');
 
-/** A row for each combination of the categories' values, with the metrics of what belongs to it. */
+/** Returns a row for each combination of the categories' values, with the metrics of its records. */
 export function runChart<Row>(
   report: Report<Row>,
   { rows, columns }: { rows: readonly Row[]; columns: readonly ReportColumn<Row>[] },
@@ -26,7 +26,7 @@ export function runChart<Row>(
 ): ChartRow[] {
   const { chart_fields = [] } = asked;
   if (!chart_fields.length) throw refuse(TEXTS.nothing[run.language]);
-  // Some charts were stored without the names of their columns.
+  // Refuses charts that were stored without the names of their columns.
   if (chart_fields.some(({ name }) => !name)) throw refuse(TEXTS.unnamed[run.language]);
   const ratings = report.charts?.readRatings?.(asked, rows, run);
   if (ratings) return ratings;
@@ -66,10 +66,10 @@ export function runChart<Row>(
 }
 
 const BARS = ['VBAR', 'HBAR'];
-/** Bars that tell of one thing have one colour. */
+/** The colour of bars that all belong to a single series. */
 const BRAND = '#1f8898';
 
-/** The column, and of money its currency. */
+/** The column of a chart's field, and the currency if the field counts only one. */
 function findField<Row>(
   { name }: ChartField,
   columns: readonly ReportColumn<Row>[],
@@ -83,7 +83,7 @@ function findField<Row>(
   return { column: money, currency };
 }
 
-/** Days as the first one of their period. A month without a year is this year's. */
+/** Replaces a date with the first day of its period. Months without a year are in the current year. */
 function readCategory<Row>(
   { operation, column }: ChartField & { column: ReportColumn<Row> },
   row: Row,
@@ -123,7 +123,7 @@ function showMetric<Row>(
     }[operation ?? ''] ?? sum;
   if (type !== 'time(ms)') return Math.round(amount * 100) / 100;
   if (!locales[locale].total_time_decimal) return getKind(type).show(amount, locale);
-  // Not rounded, as minutes are still to be added.
+  // Four decimals keep the minutes exact.
   return (amount / 60).toLocaleString(locale, { maximumFractionDigits: 4 });
 }
 

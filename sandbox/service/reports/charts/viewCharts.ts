@@ -8,7 +8,7 @@ import type { ChartDraft, OpenReport, ReportRun } from '../engine/reportTypes';
 import type { StoredView } from '../reportRecords';
 import { mayChange, REPORT_DEFAULT } from '../views';
 
-/** A report shows so many of a view's charts. */
+/** How many charts of a view a report shows. */
 export const MOST_CHARTS = 6;
 
 interface ViewOfReport {
@@ -20,7 +20,7 @@ interface ViewOfReport {
 
 const getPlace = ({ run, key, view }: ViewOfReport) => `${run.company_id} ${key} ${view.id}`;
 
-/** The charts of a view in their order, made when they are first asked for. */
+/** The charts of a view in their order, created at the first request. */
 function getCharts(place: ViewOfReport) {
   const { reportCharts } = place.run.service.data;
   const charts = reportCharts.get(getPlace(place)) ?? createCharts(place);
@@ -28,7 +28,7 @@ function getCharts(place: ViewOfReport) {
   return charts;
 }
 
-/** The charts that a view is made with. */
+/** The charts with which a view is created. */
 function listDrafts({ report, view }: ViewOfReport) {
   const own = report.views?.find(({ name }) => name === view.name && view.account_id === undefined);
   return (view.id === REPORT_DEFAULT ? report.charts?.standard : own?.charts) ?? [];
@@ -54,7 +54,7 @@ function createCharts(place: ViewOfReport): ReportChartSetting[] {
   });
 }
 
-/** The title in the reader's language, unless somebody has given the chart another one. */
+/** The title in the user's language, unless a user has changed it. */
 function translateTitle(place: ViewOfReport, title: ReportChartSetting['chart_title']) {
   const titles = listDrafts(place).map((draft) => draft.title);
   return (
@@ -71,7 +71,7 @@ function takeId({ service }: ReportRun) {
   return service.data.lastChartId;
 }
 
-/** Whoever opens the report's own view can arrange its charts. */
+/** Whether the user may arrange the view's charts. In the system view, all users may. */
 const mayArrange = ({ run, view }: ViewOfReport) =>
   view.id === REPORT_DEFAULT || mayChange(run, view as StoredView);
 
@@ -113,7 +113,7 @@ export function createChart(place: ViewOfReport, sent: ChartSettingDto) {
   return describe(place, chart);
 }
 
-/** What isn't sent stays as it is. Also the service's own charts can be resized. */
+/** Changes the sent fields of a chart. Unlike `deleteChart`, this also works for the service's charts. */
 export function updateChart(place: ViewOfReport, id: unknown, sent: Partial<ReportChartSetting>) {
   checkRights(place);
   const chart = findChart(place, id);
@@ -140,7 +140,7 @@ interface Arrangement {
   removed?: { id: number }[];
 }
 
-/** Puts charts in order, shows and hides them, and removes some. It tells which of these have to stay. */
+/** Orders, shows, hides and removes charts. Returns a message for each chart that can't be removed. */
 export function arrangeCharts(place: ViewOfReport, { settings = [], removed = [] }: Arrangement) {
   checkRights(place);
   const charts = getCharts(place);
@@ -159,7 +159,7 @@ export function arrangeCharts(place: ViewOfReport, { settings = [], removed = []
     .map((chart) => ({ severity: 'WARN', text: describeKept(place, chart) }));
 }
 
-/** A view saved as a new one begins with the charts of the other. */
+/** A view that is saved under a new name starts with copies of the original's charts. */
 export function copyCharts(from: ViewOfReport, to: ViewOfReport) {
   const copies = getCharts(from).map((chart) => ({
     ...structuredClone(chart),

@@ -1,6 +1,6 @@
 import { type Language, type Text, text } from '../../data/languages';
 
-/** What a part of an expression gives. */
+/** The kind of value that a part of an expression returns. */
 export type Kind = 'text' | 'number' | 'date' | 'flag';
 
 const KINDS: Record<Kind, Text> = {
@@ -63,7 +63,7 @@ const FAULTS = {
   ),
 } satisfies Record<string, Text>;
 
-/** What is wrong with an expression. */
+/** An error in an expression. */
 export class ExpressionFault extends Error {
   constructor(
     private readonly fault: keyof typeof FAULTS,

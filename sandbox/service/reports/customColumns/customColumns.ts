@@ -9,7 +9,7 @@ import { isEmpty } from '../engine/valueKinds';
 import { ExpressionFault, type Kind } from './ExpressionFault';
 import { parseExpression, type Term } from './parseExpression';
 
-/** How many a view can have; the numbers of the advanced ones follow those of the basic ones. */
+/** Limits for the custom columns of a view. Advanced columns are numbered after the basic ones. */
 export const CUSTOM_COLUMN_LIMITS = { all: 10, advanced: 3, expressionLength: 500 };
 
 interface CustomColumnFacts extends Omit<ColumnFacts, 'form'> {
@@ -17,7 +17,7 @@ interface CustomColumnFacts extends Omit<ColumnFacts, 'form'> {
   isAdvanced: boolean;
 }
 
-/** The custom columns that a view shows, whether they can be worked out or not. */
+/** The custom columns that a view shows, also those with an invalid expression. */
 export const listCustomColumns = ({
   fields = [],
   formats = [],
@@ -43,12 +43,12 @@ export const listCustomColumns = ({
     };
   });
 
-/** With what advanced custom columns begin, for each type. */
+/** Templates for new advanced custom columns, one for each type. */
 export const ADVANCED_TEMPLATES = (['char', 'double', 'zmoney', 'date', 'time(ms)'] as const).map(
   (type): ColumnFacts => ({ name: `Template_${type}`, label: '', type }),
 );
 
-/** The same with what they give. One whose expression has a fault keeps the report from running. */
+/** The view's custom columns with their values. An invalid expression keeps the report from running. */
 export const calculateCustomColumns = <Row>(
   columns: readonly ReportColumn<Row>[],
   asked: Asked,
@@ -82,7 +82,7 @@ export const calculateCustomColumns = <Row>(
   });
 };
 
-/** The columns by what people read above them, which may be a name of their own. */
+/** The columns by their headers, which users can change. */
 function nameColumns<Row>(
   columns: readonly ReportColumn<Row>[],
   { formats = [] }: Asked,
@@ -96,7 +96,7 @@ function nameColumns<Row>(
     const labels = [own?.format.label, translate(column.label, language)];
     return labels.flatMap((label) => (label ? [[label, column] as const] : []));
   });
-  // The first one of a name counts.
+  // If several columns share a name, the first one counts.
   return new Map(named.reverse());
 }
 
@@ -116,7 +116,7 @@ const getTermKind = (type?: ServerDataType) => KINDS[type ?? 'varchar'] ?? 'text
 
 const MINUTES = 60;
 
-/** Expressions have amounts of time as hours. */
+/** Prepares a column for expressions, which calculate with hours where the column contains minutes. */
 function toTerm<Row>({ type, read, getCurrency }: ReportColumn<Row>): Term<Row> {
   const kind = getTermKind(type);
   if (type !== 'time(ms)') return { kind, read, getCurrency };
@@ -129,7 +129,7 @@ function toTerm<Row>({ type, read, getCurrency }: ReportColumn<Row>): Term<Row> 
   };
 }
 
-/** Texts take whatever an expression gives, as people read it. */
+/** Reads an expression's result for a column. A text column takes any result, as users read it. */
 function readAs<Row>(
   type: ServerDataType | undefined,
   { kind, read, getCurrency }: Term<Row>,

@@ -35,7 +35,7 @@ export const functions = [
   item('Today', 'The day you view the report', VARIABLES, { supports_sql_runtime: true }),
 ];
 
-/** The date that an expression gives, or what is wrong with it. */
+/** The date that an expression returns, or a message about its error. */
 export function evaluateExpression(
   expression: string,
   today: Temporal.PlainDate,

@@ -5,13 +5,13 @@ import type { Kind } from './ExpressionFault';
 /** One way to use an operator or a function. */
 export interface Operation {
   takes: readonly Kind[];
-  /** Any number of further values. */
+  /** The kind of any values after those in `takes`. */
   rest?: Kind;
   gives: Kind;
-  /** Gets what is missing, too; others give nothing then. */
+  /** Whether the operation also gets missing values. Other operations return nothing for them. */
   isForEmpty?: boolean;
-  // The kinds above say which values come.
-  // biome-ignore lint/suspicious/noExplicitAny: see there.
+  // The types of the values follow from `takes` and `rest`, which the compiler can't check.
+  // biome-ignore lint/suspicious/noExplicitAny: the types follow from `takes` and `rest`.
   run: (...values: any[]) => Value;
 }
 
@@ -65,7 +65,7 @@ interface FunctionFacts {
   params: string;
   example: string;
   info?: string;
-  /** Advanced mode knows it, too. */
+  /** Whether advanced columns can use the function, too. */
   isAdvanced?: boolean;
   operations: readonly Operation[];
 }

@@ -3,23 +3,23 @@ import { isEmpty } from '../engine/valueKinds';
 import { ExpressionFault, type Kind } from './ExpressionFault';
 import { FUNCTIONS, OPERATORS, type Operation } from './operations';
 
-/** A part of an expression, worked out for each row. */
+/** A part of an expression, calculated for each row. */
 export interface Term<Row> {
   kind: Kind;
   read: (row: Row) => Value;
-  /** Of an amount of money. */
+  /** Set for amounts of money. */
   getCurrency?: (row: Row) => string;
 }
 
 export interface ExpressionScope<Row> {
-  /** What a name without brackets stands for. */
+  /** Finds what a name without parentheses stands for, such as a column. */
   findName: (name: string) => Term<Row> | undefined;
-  /** Names with blanks and the like, which can be written as they are. */
+  /** Headers of columns, which expressions can contain as they are, even with spaces. */
   labels?: readonly string[];
   isAdvanced?: boolean;
 }
 
-/** From the loosest to the closest. */
+/** Operators by precedence, the lowest first. */
 const LEVELS = [
   ['=', '<>', '<', '>', '<=', '>='],
   ['+', '-'],
@@ -30,7 +30,7 @@ const LEVELS = [
 export function parseExpression<Row>(expression: string, scope: ExpressionScope<Row>): Term<Row> {
   const tokens = listTokens(expression, scope.labels);
   let place = 0;
-  /** In how many functions the place is. */
+  /** How many function calls surround the current token. */
   let depth = 0;
   const next = () => {
     const token = tokens[place++];
@@ -77,7 +77,7 @@ export function parseExpression<Row>(expression: string, scope: ExpressionScope<
 
   const readNumber = (digits: string): Term<Row> => {
     let number = digits;
-    // Between the values of a function, a comma separates them.
+    // Reads a comma as a decimal point, except in a function call, where it separates the arguments.
     if (!depth && tokens[place] === ',' && isFraction(digits, tokens[place + 1])) {
       place += 1;
       number += `.${next()}`;
@@ -117,15 +117,15 @@ export function parseExpression<Row>(expression: string, scope: ExpressionScope<
   return whole;
 }
 
-/** "1,5" is a number wherever people write it, but "1,500" would be another one for each of them. */
+/** Whether a comma separates decimals, as in "1,5". In "1,500", that depends on the country. */
 const isFraction = (digits: string, decimals = '') =>
   /^\d+$/.test(digits + decimals) && (decimals.length !== 3 || digits === '0');
 
-/** Numbers, texts in quotation marks, names, and signs. */
+/** Splits an expression into numbers, quoted texts, names and operators. */
 function listTokens(expression: string, labels: readonly string[] = []) {
   const names = labels
     .filter((label) => /^\p{L}.*[^\p{L}\d_]/u.test(label) && !/ [-+*/=<>]+ /.test(label))
-    // "Hours" is the beginning of "Hours of last week".
+    // Longer names come first, since "Hours" is also the beginning of "Hours of last week".
     .sort((a, b) => b.length - a.length)
     .map((label) => `${label.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')}(?![\\p{L}\\d_])`);
   const signs = String.raw`\d+(?:\.\d+)?|"[^"]*"|'[^']*'|["'].*|[\p{L}_][\p{L}\d_]*|<=|>=|<>|\S`;
@@ -159,13 +159,13 @@ function apply<Row>(
   };
 }
 
-/** What is worked out from money is money, but money divided by money is a plain number. */
+/** The currency of a result: that of the amounts, but none if money is divided by money. */
 function findCurrency<Row>(name: string, terms: readonly Term<Row>[]) {
   if (name === '/' && terms[1]?.getCurrency) return undefined;
   return terms.find(({ getCurrency }) => getCurrency)?.getCurrency;
 }
 
-/** There is no February 30th, and no date after a million years. */
+/** Returns null for dates that don't exist or are out of range. */
 function calculate(run: Operation['run'], values: readonly Value[]) {
   try {
     return run(...values);

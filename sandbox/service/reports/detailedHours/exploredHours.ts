@@ -38,7 +38,7 @@ const createChart = (
   ...further,
 });
 
-/** One of each type. Three are shown. */
+/** A chart of each type. Three charts are visible. */
 const CHARTS: readonly PivotChartRecord[] = [
   createChart('column', 'Hours and cost by month', createSlice([MONTH], [], [HOURS, COST]), {
     visible: true,
@@ -124,7 +124,7 @@ export const EXPLORED_VIEWS: ViewDraft[] = [
     name: 'Overtime and pay',
     settings: {
       selectors: [STORED_HOURS_SETTINGS],
-      // There are two of that name then.
+      // This view has two columns called "Hours".
       formats: [{ field_name: 'Overtime', format: { label: 'Hours' } }],
     },
     explorer: {
@@ -182,7 +182,7 @@ export const EXPLORED_VIEWS: ViewDraft[] = [
     },
   },
   {
-    // From before the report changed.
+    // A view that was saved before some of the report's columns were removed.
     name: 'Last year’s layout',
     explorer: {
       table: {
@@ -210,7 +210,7 @@ export const EXPLORED_VIEWS: ViewDraft[] = [
             visible: true,
           },
         ),
-        // Neither its size nor what it shows was stored then.
+        // An old chart, which was stored without its size and visibility.
         { name: 'Hours by job', chart: { type: 'pie' }, slice: createSlice([JOB], [], [HOURS]) },
       ],
     },

@@ -27,7 +27,7 @@ export const HOURS_CHARTS: readonly ChartDraft[] = [
     report_chart_width: 2,
   },
   {
-    // The report opens with one month.
+    // Shows single days, which stay readable, since the report opens with one month.
     title: text('Overtime by day', 'Überstunden nach Tag', 'Heures sup. par jour'),
     chart_type: 'LINE',
     categories: [['Day', 'NONE']],
@@ -43,7 +43,7 @@ export const HOURS_CHARTS: readonly ChartDraft[] = [
   },
 ];
 
-/** More than are shown, and one that can't be drawn any more. */
+/** More charts than a report shows. One of them needs a column that no longer exists. */
 export const MANY_CHARTS: readonly ChartDraft[] = [
   ...HOURS_CHARTS,
   {

@@ -23,7 +23,7 @@ const STANDARD = {
   PageTotals: '1',
 };
 
-/** The counters, by the columns that show them. */
+/** The counters that users can select, by the names of their columns. */
 const COUNTERS = ['Hours', 'Overtime', 'Cost'];
 const LISTS = [['Hours', 'Overtime'], ['Cost'], COUNTERS];
 
@@ -56,11 +56,11 @@ export const createHoursSettings = (run: ReportRun) => {
   });
 };
 
-/** Calculated times are full quarters of an hour. */
+/** Calculated times are rounded to this number of minutes. */
 const QUARTER = 15;
 const toQuarters = (minutes: number) => Math.round(minutes / QUARTER) * QUARTER;
 
-/** What each day reads. */
+/** Reads the settings that change the values of each day. */
 export function readHoursSettings(run: ReportRun) {
   const { isOn } = readSettings(run, STANDARD);
   const isLevelOn = [0, 1, 2].map((level) => isOn(`weeklyOverviewCostCenter${level}`));
@@ -77,7 +77,7 @@ export function readHoursSettings(run: ReportRun) {
       hasExtraPay
         ? cost
         : Math.round((cost * minutes * 100) / (minutes + overtime * EXTRA_PAY)) / 100,
-    /** People book on projects, which may change from week to week. */
+    /** Names the day's cost centers. Employees change their project every week, so the day has its own. */
     describeCostCenter: ({ workplaces, project }: WorkedDay) =>
       [
         describeCostCenters(workplaces, (level) => level !== PROJECTS && isLevelOn[level] === true),
@@ -94,7 +94,7 @@ const BLOCKS: Record<string, { flag: string; counters: string }> = {
   page: { flag: 'PageTotals', counters: 'PageTotalsCounters' },
 };
 
-/** People, weeks and pages have sums if somebody wants them, and of those counters that were chosen. */
+/** Whether a column has a total for an employee, a week or a page, as the user has chosen. */
 export function isHoursTotalShown(place: string, column: string, run: ReportRun) {
   const block = BLOCKS[place];
   const settings = readSettings(run, STANDARD);

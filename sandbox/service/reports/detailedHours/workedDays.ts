@@ -7,7 +7,7 @@ import { getUsualStart, getWorkRecords } from '../../timesheet';
 import type { ReportRun } from '../engine/reportTypes';
 import { getCurrency, getRate } from '../selectors/people';
 
-/** All that reports tell of a workday. Worked out once, as there are 60,000 of them. */
+/** A workday as reports show it. Calculated once, since there are 60,000 workdays. */
 export interface WorkedDay {
   account_id: number;
   ein_id: number;
@@ -15,7 +15,7 @@ export interface WorkedDay {
   /** Days: YYYY-MM-DD. */
   date: string;
   monday: string;
-  /** The number of its week. */
+  /** The number of the day's week. */
   week: number;
   department: string;
   /** A cost center of each tree. */
@@ -24,12 +24,12 @@ export interface WorkedDay {
   job_id: number;
   project: string | undefined;
   project_id: number | undefined;
-  /** In minutes, also of the day. */
+  /** In minutes. `start` and `end` count from midnight. */
   start: number;
   end: number;
   minutes: number;
   overtime: number;
-  /** What it costs the employer, in the employer's currency. */
+  /** What the day costs the employer, in the employer's currency. */
   cost: number;
   currency: string;
 }
@@ -37,13 +37,13 @@ export interface WorkedDay {
 /** A day's regular work, in minutes. */
 const REGULAR = 450;
 const BREAK = 30;
-/** For each hour of overtime, beyond the rate. */
+/** The additional pay for an hour of overtime, as a share of the hourly rate. */
 export const EXTRA_PAY = 0.5;
 
-/** By the language of the names in them. */
+/** The calculated days of each list of workdays, by the language of the names in them. */
 const known = new WeakMap<readonly Workday[], Map<Language, readonly WorkedDay[]>>();
 
-/** Those of two years, of everybody in the company. The list is the same until somebody changes. */
+/** The workdays of two years in the company. The list stays the same object until its data changes. */
 export function listWorkedDays({ service, request, language }: ReportRun) {
   const people = employeesOf(service, service.sessions.require(request));
   const workdays = listAllWorkdays(people, getWorkRecords(service, request));
@@ -94,7 +94,7 @@ const NO_HOURS: Hours = { minutes: 0, overtime: 0, cost: 0 };
 
 const sums = new WeakMap<readonly WorkedDay[], Map<string, Hours>>();
 
-/** The hours of a person in a week. */
+/** Returns a function that finds the hours of an employee in a week. */
 export function sumWeeks(days: readonly WorkedDay[]) {
   const weeks = sums.get(days) ?? createSums(days);
   sums.set(days, weeks);

@@ -4,7 +4,7 @@ import { listOperators } from './filterRows';
 import { OPERATOR_LABELS } from './operatorLabels';
 import type { ColumnFacts } from './reportTypes';
 
-/** A column as clients know it: what it holds, and what people can do with it. */
+/** A column as clients receive it: its data, and what users can do with it. */
 export function describeColumn(column: ColumnFacts, language: Language): ServerColumn {
   const { name, label, index, alignment, form, control = false, type = 'varchar' } = column;
   const isData = !control;
@@ -38,7 +38,7 @@ export function describeColumn(column: ColumnFacts, language: Language): ServerC
   };
 }
 
-/** Whether the expressions of advanced columns can name this one. */
+/** Whether the expressions of advanced columns can contain the column. */
 export const isForAdvancedColumns = ({ control, index, isExtra, type }: ColumnFacts) =>
   !control && index === undefined && !isExtra && type !== 'image';
 

@@ -14,7 +14,7 @@ type RowTest<Row> = (row: Row) => boolean;
 
 const isAnyOf: Test = (value, wanted) => wanted.includes(value);
 const startsWith: Test = (value, [start = '']) => String(value).startsWith(String(start));
-/** Words can stand in any order. */
+/** Whether a value contains all words, in any order. */
 const contains: Test = (value, [words = '']) =>
   String(words)
     .split(/\s+/)
@@ -30,7 +30,7 @@ const compare =
   (value, [wanted]) =>
     wanted !== undefined && test(value, wanted);
 
-/** Those that take values, the usual ones first. */
+/** The operators that take values, the usual ones first. */
 const TESTS: Record<string, Test> = {
   like: contains,
   '=': isAnyOf,
@@ -47,7 +47,7 @@ const TESTS: Record<string, Test> = {
   '<=': compare((value, wanted) => value <= wanted),
   '>=': compare((value, wanted) => value >= wanted),
 };
-/** They look at the text that people see, whatever the column holds. */
+/** Operators that compare the text that users see, whatever the column's type. */
 const TEXT_TESTS = new Set(['like', 'not like', 'starts with', 'not starts']);
 
 const FIXED_TESTS: Record<string, (value: Value) => boolean> = {
@@ -68,7 +68,7 @@ export function listOperators({ type = 'varchar' }: Pick<ReportColumn<never>, 't
   return [...names, 'is null', 'is not null'];
 }
 
-/** The rows that meet all conditions. Those without a value yet, or on columns that are gone, don't count. */
+/** The rows that meet all conditions. Conditions without a value or an existing column are ignored. */
 export function filterRows<Row>(
   rows: readonly Row[],
   columns: readonly ReportColumn<Row>[],
@@ -85,7 +85,7 @@ export function filterRows<Row>(
   return counting.length ? rows.filter((row) => counting.every((test) => test(row))) : rows;
 }
 
-/** The rows in which each word stands somewhere. */
+/** The rows that contain all words, each in any column. */
 export function searchRows<Row>(
   rows: readonly Row[],
   columns: readonly ReportColumn<Row>[],
@@ -102,7 +102,7 @@ export function searchRows<Row>(
     : rows;
 }
 
-/** Of a column that comes several times, the first part unless another one is asked for. */
+/** Finds a column. `index` selects the part of a repeatable column, by default the first one. */
 export const findColumn = <Row>(
   columns: readonly ReportColumn<Row>[],
   name?: string,
@@ -128,12 +128,12 @@ function createTest<Row>(
   const isText = TEXT_TESTS.has(operator) || getKind(type) === getKind();
   const isRange = operator.endsWith('between');
   const texts = values.map((value) => String(value ?? ''));
-  // Charts, links and conditions over several columns bring all of them in one.
+  // Whether a single text contains all values, as charts, links and some conditions send them.
   const isJoined = texts.length === 1 && (isRange || operator.endsWith('in'));
   const typed = isJoined ? splitValues(texts[0] ?? '', { type, isRange, locale }) : texts;
   if (typed.every((value) => value.trim() === '')) return undefined;
   const { parse } = getKind(isText ? undefined : type);
-  // A range can be open.
+  // Accepts empty values, since a range can be open at one end.
   const wanted = typed.map((text) => (text.trim() ? parse(text, locale) : undefined));
   const isWhole = !isRange || typed.length === 2;
   const isReadable =
@@ -150,7 +150,7 @@ function createTest<Row>(
   );
 }
 
-/** Columns have few different values, and each is looked at once. */
+/** Tests each different value of a column only once, since a column has few of them. */
 function remember<Row>(read: (row: Row) => Value, test: (value: Value) => boolean): RowTest<Row> {
   const answers = new Map<Value, boolean>();
   return (row) => {

@@ -9,7 +9,7 @@ import { sumRows } from './sumRows';
 
 export interface GroupLevel<Row> extends Pick<ReportGroup, 'level' | 'name' | 'label'> {
   columns: ShownColumn<Row>[];
-  /** Those with a sum below each group. */
+  /** The columns with a total below each group. */
   summed: readonly ShownColumn<Row>[];
 }
 
@@ -19,8 +19,8 @@ interface Span {
 }
 
 /**
- * The groups that a page of sorted rows touches, each with those of its rows that are on the page, but with
- * the totals of all.
+ * The groups on a page of sorted rows. Each contains only its rows on this page, but the totals of all its
+ * rows.
  */
 export function groupRows<Row>(
   rows: readonly Row[],
@@ -55,7 +55,7 @@ export function groupRows<Row>(
   return groups;
 }
 
-/** Where the group of a row begins and ends, on whatever pages. */
+/** Finds the first and the last row of a row's group, also on other pages. */
 function findGroup<Row>(
   rows: readonly Row[],
   at: number,

@@ -5,7 +5,7 @@ import type { ReportRun } from './reportTypes';
 import { type ShownColumn, showText, showValue } from './showCell';
 import { addUp, listCurrencies } from './sumRows';
 
-/** With the name that people read above it. */
+/** A column with the header that users see. */
 type NamedColumn<Row> = ShownColumn<Row> & { header: string };
 
 interface Level<Row> extends Pick<ReportGroup, 'label'> {
@@ -14,7 +14,7 @@ interface Level<Row> extends Pick<ReportGroup, 'label'> {
 
 const NUMBERS = ['int', 'long', 'double', 'float', 'zmoney', 'time(ms)'];
 
-/** What files are made of: the columns that are exported, and those of the groups. */
+/** The content of an exported file: the exported columns, and those of the groups. */
 export function listSheet<Row>(
   rows: readonly Row[],
   shown: readonly NamedColumn<Row>[],
@@ -58,7 +58,10 @@ export function listSheet<Row>(
 
 const TOTAL = text('Total', 'Summe', 'Total');
 
-/** Once there are several currencies, a line for each, below that for hours and the like. */
+/**
+ * The lines with totals. If there are several currencies, each has a line, below the one for hours and other
+ * sums.
+ */
 function listTotals<Row>(
   rows: readonly Row[],
   columns: readonly ShownColumn<Row>[],

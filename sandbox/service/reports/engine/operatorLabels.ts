@@ -1,6 +1,6 @@
 import { type Text, text } from '../../data/languages';
 
-/** What people choose when they filter. Those that are missing read like their names. */
+/** The labels of operators in filters. Operators without a label show their names. */
 export const OPERATOR_LABELS: Record<string, Text> = {
   '=': text('Equals', 'Ist', 'Est égal à'),
   '!=': text('Does not equal', 'Ist nicht', 'N’est pas égal à'),

@@ -39,7 +39,7 @@ export function addUp<Row>(rows: readonly Row[], { read, getCurrency }: ShownCol
   return new Map([...groupBy(rows, getCurrency)].map(([currency, part]) => [currency, sum(part)]));
 }
 
-/** The currencies in which the rows have money, once there are several. */
+/** The currencies in the rows, or an empty list if there is only one. */
 export function listCurrencies<Row>(rows: readonly Row[], columns: readonly ShownColumn<Row>[]) {
   const getCurrency = columns.find((column) => column.isSummed && column.getCurrency)?.getCurrency;
   const currencies = new Set(getCurrency ? rows.map(getCurrency) : []);

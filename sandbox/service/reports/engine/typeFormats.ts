@@ -63,7 +63,7 @@ const SAMPLES: Record<string, string | number> = {
   SSN: '***-**-6789',
 };
 
-/** Each is described by a sample. */
+/** The formats of the given types, each with a sample as its description. */
 export const listTypeFormats = (types: readonly string[], locale: LocaleId, currency?: string) =>
   types.flatMap((type) =>
     Object.entries(Object.hasOwn(FORMATS, type) ? (FORMATS[type] ?? {}) : {}).map(
@@ -76,7 +76,7 @@ export const listTypeFormats = (types: readonly string[], locale: LocaleId, curr
     ),
   );
 
-/** How a column is written that somebody has given a format. One that doesn't fit changes nothing. */
+/** Formats the values of a column as the user has chosen. A format of another type is ignored. */
 export function getFormat(type: ServerDataType | undefined, format?: string): Show {
   const formats = FORMATS[FORMATS_OF[type ?? 'varchar'] ?? ''] ?? {};
   const chosen = format && Object.hasOwn(formats, format) ? formats[format] : undefined;

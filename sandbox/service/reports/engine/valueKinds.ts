@@ -4,10 +4,10 @@ import { type LocaleId, locales } from '../../data/locales';
 import { fold } from '../../lists';
 import type { Value } from './reportTypes';
 
-/** How values of a kind are written for people, and read from what they type. */
+/** Formats values of one kind for users, and reads what users type. */
 interface ValueKind {
   show: (value: string | number | boolean, locale: LocaleId, currency?: string) => string;
-  /** Nothing, if it is no such value. */
+  /** Reads a value that a user has typed. Returns `undefined` if the text is of another kind. */
   parse: (text: string, locale: LocaleId) => string | number | undefined;
 }
 
@@ -17,7 +17,7 @@ const numbers: ValueKind = {
   show: (value, locale) => Number(value).toLocaleString(locale),
   parse: (text, locale) => {
     const { decimal_separator, group_separator } = locales[locale];
-    // Numbers also come in plain notation, whose point no locale may take for a separator of groups.
+    // In plain notation, such as "1.50", the point is a decimal point whatever the locale.
     const isPlain = /^-?\d+(\.\d{1,2})?$/.test(text.trim());
     const plain = isPlain
       ? text
@@ -118,7 +118,7 @@ const KINDS: Partial<Record<ServerDataType, ValueKind>> = {
 
 const COUNTED: readonly ValueKind[] = [numbers, money, amountsOfTime];
 
-/** What sets several values off in one text. Where a comma stands in numbers, it doesn't do so between them. */
+/** Splits a text with several values. In locales with a decimal comma, commas don't separate numbers. */
 export function splitValues(
   text: string,
   { type, isRange, locale }: { type?: ServerDataType; isRange: boolean; locale: LocaleId },

@@ -20,7 +20,7 @@ interface ViewOfReport {
 
 const getPlace = ({ run, key, view }: ViewOfReport) => `${run.company_id} ${key} ${view.id}`;
 
-/** Made when it is first asked for. */
+/** The explorer of a view, created at the first request. */
 function getExplorer(place: ViewOfReport) {
   const { explorers } = place.run.service.data;
   const explorer = explorers.get(getPlace(place)) ?? createExplorer(place);
@@ -30,7 +30,7 @@ function getExplorer(place: ViewOfReport) {
 
 function createExplorer({ run, report, view }: ViewOfReport): StoredExplorer {
   const own = report.views?.find(({ name }) => name === view.name && view.account_id === undefined);
-  // What has been audited is the standard view.
+  // The locked view is a copy of the system view, so both have the same explorer.
   const isStandard = view.id === REPORT_DEFAULT || view.locked;
   const draft = isStandard ? report.explorer : own?.explorer;
   return keep(run, structuredClone(draft ?? {}));
@@ -47,7 +47,7 @@ function takeId({ service }: ReportRun) {
   return service.data.lastChartId;
 }
 
-/** Everybody arranges what the report comes with. What somebody has locked stays as it is. */
+/** All users may arrange the views that are part of the report. Nobody may arrange a locked view. */
 const mayArrange = ({ run, view }: ViewOfReport) =>
   !view.locked && (view.account_id === undefined || mayChange(run, view));
 
@@ -75,13 +75,13 @@ export function saveTable(place: ViewOfReport, table: SavedTableView) {
   getOwnExplorer(place).table = table;
 }
 
-/** A view that is made of another one begins with its charts, and with the table that comes along. */
+/** A copy of a view starts with the original's charts. `table` replaces the original's table. */
 export function copyExplorer(from: ViewOfReport, to: ViewOfReport, table?: SavedTableView) {
   const { charts, ...original } = structuredClone(getExplorer(from));
   storeExplorer(to, { ...original, charts, table: table ?? original.table });
 }
 
-/** In place of what the view had. */
+/** Replaces the explorer of a view. */
 export function storeExplorer(place: ViewOfReport, draft: ExplorerDraft) {
   place.run.service.data.explorers.set(getPlace(place), keep(place.run, draft));
 }
@@ -103,7 +103,7 @@ export function updateExplorerChart(place: ViewOfReport, id: unknown, sent: Pivo
   const stored = charts[index];
   if (!stored) throw notFound(`The chart ${id}`);
   checkName(place, sent);
-  // A name that comes back as the reader saw it is no new one, though it may be translated.
+  // A client that sends the translated name back has not renamed the chart.
   const isNamed = sent.name !== nameChart(stored, place.run.language).name;
   const chart = { ...sent, id: Number(id), name: isNamed ? sent.name : stored.name };
   charts[index] = chart;

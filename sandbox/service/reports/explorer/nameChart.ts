@@ -1,7 +1,7 @@
 import type { PivotChartRecord } from '../../../../ui/platform/orvantis/contract/chartRecords';
 import { type Language, text } from '../../data/languages';
 
-/** What a chart is called for the reader: those that reports bring along have a name in each language. */
+/** Translates the name of a chart. Only charts that are part of a report have a name in each language. */
 export const nameChart = (chart: PivotChartRecord, language: Language): PivotChartRecord => ({
   ...chart,
   name: NAMES.find(({ en }) => en === chart.name)?.[language] ?? chart.name,

@@ -2,13 +2,13 @@ import type { ServerDataType } from '../../../../ui/platform/services/reports/re
 import type { ReportColumnFormat } from '../../../../ui/platform/services/reports/reportViewRecords';
 import type { LocaleId } from '../../data/locales';
 
-/** All rows of a view, as files of any kind are made of them. */
+/** All rows of a view, from which files of any type are created. */
 export interface ReportSheet {
   title: string;
   locale: LocaleId;
   columns: SheetColumn[];
   rows: SheetRow[];
-  /** One for each currency. */
+  /** A line for each currency. */
   totals: SheetCell[][];
 }
 
@@ -17,12 +17,12 @@ export interface SheetColumn {
   type?: ServerDataType;
   format?: ReportColumnFormat;
   isRight: boolean;
-  /** Only the heads of groups show it in pages. Other files have no such heads. */
+  /** Whether pages show the column only in the headers of groups. Other files have no such headers. */
   isInHeads: boolean;
 }
 
 export interface SheetCell {
-  /** Missing where nothing is to be seen. */
+  /** Missing if the cell is empty. */
   value?: string | number | boolean | null;
   text: string;
   currency?: string;
@@ -30,11 +30,11 @@ export interface SheetCell {
 
 export interface SheetRow {
   cells: SheetCell[];
-  /** The head of each of its groups, the outermost first. */
+  /** The headers of the row's groups, the outermost first. */
   groups: string[];
 }
 
-/** How people want a view exported. */
+/** Settings for exporting a view. */
 export interface SheetSettings {
   portrait_mode: boolean;
   /** In inches. */
@@ -44,19 +44,19 @@ export interface SheetSettings {
   margin_left: number;
   /** In points. */
   font_size: number | string;
-  /** So many levels of groups begin on a new page. */
+  /** How many levels of groups begin on a new page. */
   page_break_group: number;
   show_header: boolean;
   column_names: boolean;
   show_totals: boolean;
   default_dash: boolean;
   export_dash_as: string | null;
-  /** Stands in the head of pages. */
+  /** An additional text in the header of each page. */
   extra_export_header_data?: string;
   watermark?: string;
 }
 
-/** Those of a view in which nobody has changed any. */
+/** The settings of views in which no user has changed them. */
 export const SHEET_SETTINGS: SheetSettings = {
   portrait_mode: false,
   font_size: 8,

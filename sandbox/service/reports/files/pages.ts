@@ -1,13 +1,13 @@
 import type { ReportSheet, SheetCell, SheetRow, SheetSettings } from './ReportSheet';
 
-/** A row as pages have it: without what the head of its group says. */
+/** Rows that stand together on pages, with the headers of their groups. */
 export interface PageTable {
-  /** The heads that stand above each row, by its place. */
+  /** The headers above each row, by the row's index. */
   heads: Map<number, { level: number; text: string }[]>;
   rows: readonly SheetRow[];
 }
 
-/** The rows that stand together, before the next page has to begin. */
+/** Splits the rows wherever a new page has to begin. */
 export function splitIntoPages(
   { rows }: Pick<ReportSheet, 'rows'>,
   { page_break_group }: Pick<SheetSettings, 'page_break_group'>,
@@ -29,7 +29,7 @@ export function splitIntoPages(
   return pages.length ? pages : [{ rows: [], heads: new Map() }];
 }
 
-/** Cut to the length that somebody has set. */
+/** The text of a cell, cut to the length that the user has set for the column. */
 export const readCell = (
   { columns }: Pick<ReportSheet, 'columns'>,
   cells: readonly SheetCell[],
@@ -40,6 +40,6 @@ export const readCell = (
   return limit > 0 ? text.slice(0, limit) : text;
 };
 
-/** The places of the columns that pages show. */
+/** The indexes of the columns that pages show. */
 export const listPageColumns = ({ columns }: Pick<ReportSheet, 'columns'>) =>
   columns.flatMap(({ isInHeads }, index) => (isInHeads ? [] : index));

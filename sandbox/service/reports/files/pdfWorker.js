@@ -3,7 +3,7 @@ import { dirname, join } from 'node:path';
 import { parentPort, workerData } from 'node:worker_threads';
 import pdfmake from 'pdfmake';
 
-// Plain JavaScript, since a worker isn't sure to know how to read anything else.
+// This file is plain JavaScript, since a worker may not be able to load anything else.
 const { resolve } = createRequire(import.meta.url);
 const findFile = (name, path) => join(dirname(resolve(`${name}/package.json`)), path);
 const inRoboto = (style) => findFile('pdfmake', `fonts/Roboto/Roboto-${style}.ttf`);

@@ -1,4 +1,4 @@
-/** The fonts of the scripts that the usual one lacks. */
+/** Fonts for the scripts that the usual font lacks. */
 const SCRIPTS = [
   { font: 'Arabic', pattern: /[\p{Script=Arabic}]/u },
   { font: 'Chinese', pattern: /[\p{Script=Han}\u3000-\u303f\uff00-\uffef]/u },
@@ -11,7 +11,7 @@ interface TextRun {
 
 const findFont = (sign: string) => SCRIPTS.find(({ pattern }) => pattern.test(sign))?.font;
 
-/** A text as the parts that need a font of their own; blanks stay with what is before them. */
+/** Splits a text into parts by their fonts. A space belongs to the part before it. */
 export function toTextRuns(text: string): string | TextRun[] {
   if (!findFont(text)) return text;
   const runs: TextRun[] = [];
@@ -24,7 +24,7 @@ export function toTextRuns(text: string): string | TextRun[] {
   return runs.map((run) => (run.font === 'Arabic' ? keepWordsTogether(run) : run));
 }
 
-/** Words are set one after another from the left, unless they are one to the program that sets them. */
+/** Joins words with no-break spaces, since separate Arabic words would be placed from left to right. */
 const keepWordsTogether = ({ text, font }: TextRun): TextRun => {
   const words = text.trimEnd();
   return { font, text: words.replace(/\s+/g, '\u00a0') + text.slice(words.length) };

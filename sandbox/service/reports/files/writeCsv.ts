@@ -10,11 +10,11 @@ import type { ReportSheet, SheetCell, SheetColumn, SheetSettings } from './Repor
 const PLAIN_NUMBERS = ['int', 'long', 'double', 'float', 'zmoney'];
 
 interface CsvOptions extends Pick<CsvNotation, 'isQuoted'> {
-  /** Programs that know no Unicode get a file of their own. */
+  /** `false` for programs that can't read Unicode. */
   useUnicode: boolean;
 }
 
-/** In the notation of the user's country, as their programs read it. */
+/** Writes a CSV file in the notation that programs in the user's country expect. */
 export function writeCsv(
   { columns, rows, totals, locale }: ReportSheet,
   settings: SheetSettings,
@@ -34,7 +34,7 @@ export function writeCsv(
   return useUnicode ? Buffer.from(file) : Buffer.from(encodeWindows1252(file));
 }
 
-/** Amounts come without currency and groups of digits, so that they can be added up. */
+/** Amounts have no currency and no group separators, so that other programs can add them up. */
 function toField(
   { type, format, isRight }: SheetColumn,
   cell: SheetCell | undefined,
@@ -46,7 +46,7 @@ function toField(
   if (!(limit > 0)) {
     return typeof value === 'number' && PLAIN_NUMBERS.includes(type ?? '') ? round(value) : text;
   }
-  // Fields of a fixed length are filled up on the side where nothing is read.
+  // Fields of a fixed length are filled up: numbers at the beginning, texts at the end.
   const filling = format?.padding || '';
   const field = text.slice(0, limit);
   return isRight ? field.padStart(limit, filling) : field.padEnd(limit, filling);

@@ -14,7 +14,7 @@ export interface FileOrder {
   /** One of `FILE_TYPES`. */
   type: string;
   useUnicode?: boolean;
-  /** Locks a PDF, and nothing else. */
+  /** Protects PDF files. Other file types ignore the password. */
   password?: string;
 }
 
@@ -40,7 +40,7 @@ const writeText =
   (sheet, settings, { useUnicode = false }) =>
     writeCsv(sheet, settings, { isQuoted, useUnicode });
 
-/** By the names that clients know them by. */
+/** The file types, by the names that clients send. */
 const FILE_TYPES: Record<string, FileType> = {
   CSV: { ...CSV, write: writeText(true) },
   CSV_NoQuoteMarks: { ...CSV, write: writeText(false) },
@@ -78,7 +78,7 @@ function findFileType(type: string) {
   return (Object.hasOwn(FILE_TYPES, name) && FILE_TYPES[name]) || (FILE_TYPES.CSV as FileType);
 }
 
-/** Without what no system allows in names. */
+/** Removes characters that file names can't contain on some systems. */
 const toFileName = (title: string) =>
   title
     .replace(/[\\/:*?"<>|\p{Cc}]+/gu, ' ')

@@ -4,21 +4,21 @@ import { listPageColumns, readCell, splitIntoPages } from './pages';
 import type { ReportSheet, SheetCell, SheetSettings } from './ReportSheet';
 import { toTextRuns } from './textRuns';
 
-/** In points. */
+/** An inch, in points. */
 const INCH = 72;
 const A4 = { short: 595, long: 842 };
-/** On both sides of a cell, as the worker's layout has it. */
+/** The space on each side of a cell, which the worker's layout defines. */
 const CELL_PADDING = 4;
 const INK_OF_GROUPS = '#eef4f5';
 
-/** What the worker needs to draw. Functions can't be sent to it. */
+/** The data from which the worker creates the PDF. Functions can't be sent to a worker. */
 interface PdfOrder {
   definition: TDocumentDefinitions;
-  /** Stands above each page, with the number of the page below. */
+  /** The header of each page. With a header, pages also show their numbers. */
   head?: { title: ReturnType<typeof toTextRuns>; note: string; side: number };
 }
 
-/** Pages to keep or print. Long ones take a while, so somebody else draws them. */
+/** Writes a PDF. A worker does that, since long reports take a while. */
 export function writePdf(
   sheet: ReportSheet,
   settings: SheetSettings,
@@ -59,7 +59,7 @@ function drawTables(sheet: ReportSheet, settings: SheetSettings, room: number): 
   const shown = listPageColumns(sheet);
   const widths = shareRoom(sheet, shown, {
     room: room - shown.length * 2 * CELL_PADDING,
-    // Of a wide letter.
+    // The width of a wide letter.
     unit: (Number(settings.font_size) || 8) * 0.6,
   });
   const align = (index: number) => (sheet.columns[index]?.isRight ? 'right' : 'left');
@@ -69,7 +69,7 @@ function drawTables(sheet: ReportSheet, settings: SheetSettings, room: number): 
       alignment: align(index),
       ...style,
     }));
-  // Cells are changed as they are drawn, so each table needs its own.
+  // The PDF library changes the cells, so each table needs its own.
   const listNames = (): TableCell[] =>
     shown.map((index) => ({
       text: toTextRuns(sheet.columns[index]?.label ?? ''),
@@ -102,7 +102,7 @@ function drawTables(sheet: ReportSheet, settings: SheetSettings, room: number): 
     return {
       layout: 'rows',
       ...(place > 0 && { pageBreak: 'before' }),
-      // A table without rows can't be drawn.
+      // Replaces missing rows by an empty one, since the PDF library can't draw a table without rows.
       table: {
         widths,
         headerRows: settings.column_names ? 1 : 0,
@@ -150,7 +150,7 @@ function shareRoom(
   }
   const more = sum(sizes.map((size) => size.more)) || 1;
   const left = room - words;
-  // A table of few columns needn't fill the page.
+  // Widens columns only as far as their texts need, so a table of few columns may not fill the page.
   const share = Math.min(1, left / more);
   return sizes.map((size) => size.word + size.more * share);
 }

@@ -6,7 +6,7 @@ import type { ReportSheet, SheetCell, SheetColumn, SheetSettings } from './Repor
 const DAY_MINUTES = 24 * 60;
 const HEAD = { fontWeight: 'bold', wrap: true } as const;
 
-/** A spreadsheet whose numbers, dates and hours can be reckoned with. */
+/** Writes a spreadsheet with numbers, dates and hours that formulas can use. */
 export function writeWorkbook(
   { title, columns, rows, totals, locale }: ReportSheet,
   settings: SheetSettings,
@@ -49,7 +49,7 @@ function toCell(
   locale: ReportSheet['locale'],
   isHoursDecimal: boolean,
 ): CellObject {
-  // Nobody has chosen an empty one.
+  // An empty format means that the user has chosen none.
   const chosen = format?.format_string || undefined;
   const limit = Number(format?.char_limit);
   const isCut = limit > 0 && text.length > limit;
@@ -74,7 +74,7 @@ function toCell(
     const day = new Date(`${value}T00:00Z`);
     return { type: Date, value: day, format: pattern.replace('EEEE', 'dddd').toLowerCase() };
   }
-  // "007" stays a text, also when somebody edits it.
+  // "007" stays a text, also when a user edits it.
   return { type: String, value: isCut ? text.slice(0, limit) : text, format: '@' };
 }
 

@@ -14,7 +14,7 @@ import type { Language, Text } from '../../data/languages';
 import type { ReportRun } from '../engine/reportTypes';
 import { readIds } from '../selectors/people';
 
-/** One text for each prompt; some hold a record. */
+/** The user's answers, by the names of the prompts. Some contain a record as JSON. */
 export type Answers = Readonly<Record<string, string | undefined>>;
 
 /** A question that the sandbox can answer with a view of a report. */
@@ -26,12 +26,12 @@ export interface Question {
 }
 
 export interface AnswerDraft {
-  /** What narrows the report's rows, in place of what its standard view has. */
+  /** Parameters that replace those of the system view. */
   selectors?: StoredSelector[];
   filters?: FilterEntry[];
-  /** The first of the rows and of the metrics are those of the sentence. */
+  /** The table's fields. The sentence above the table is about the first row field and metric. */
   slice: PivotSlice & Required<Pick<PivotSlice, 'rows' | 'measures'>>;
-  /** What the sentence counts, if the first metric is a formula. */
+  /** What the sentence above the table counts, if the first metric is a formula. */
   figure?: { column: string; share: number };
 }
 
@@ -42,7 +42,7 @@ export const sumOf = (uniqueName: string): PivotSliceMeasure => ({
   aggregation: 'sum',
 });
 
-/** Those rows alone whose column has one of the values; all without any. */
+/** A filter for rows with one of the values. Without values, there is no filter. */
 export const isAnyOf = (field_name: string, values: readonly string[]): FilterEntry[] =>
   values.length ? [{ field_name, operator: { name: '=' }, values: [...values] }] : [];
 

@@ -13,7 +13,7 @@ import { payrollQuestions, timeOffQuestions } from './furtherQuestions';
 import { hoursQuestions } from './hoursQuestions';
 import type { AnswerDraft, Answers, Question } from './Question';
 
-/** By the keys of their reports. */
+/** The questions about each report, by the report's key. */
 const QUESTIONS: Record<string, readonly Question[]> = {
   DETAILED_HOURS: hoursQuestions,
   PAYROLL_REGISTER: payrollQuestions,
@@ -33,7 +33,7 @@ export const describeQuestions = (key: string, run: ReportRun): GuidedAnalysisTe
   })),
 });
 
-/** Makes a view that answers a question, and tells its id. */
+/** Creates a view that answers a question, and returns the view's id. */
 export function answerQuestion(
   run: ReportRun,
   key: string,
@@ -68,7 +68,7 @@ export function answerQuestion(
   return view.id;
 }
 
-/** Who comes first, and with how much, as the table shows it. */
+/** The sentence above the table: which row comes first, and with which amount. */
 function describeAnswer(
   run: ReportRun,
   report: OpenReport,

@@ -12,7 +12,7 @@ import {
   toOptions,
 } from './Question';
 
-/** What an employer pays of each salary, by the tax. */
+/** The taxes that an employer pays for each salary, as shares of the salary. */
 const TAXES: Record<string, { label: string; share: number }> = {
   FUTA: { label: 'Federal unemployment tax', share: 0.006 },
   SUTA: { label: 'State unemployment tax', share: 0.027 },
@@ -43,7 +43,7 @@ const taxes: Question = {
           value: String(id),
           label: ein_name,
           taxes: Object.entries(TAXES)
-            // Only some countries have states with a tax of their own.
+            // Only employers in the USA pay a state tax.
             .filter(([value]) => value === 'FUTA' || getCurrency({ ein_id: id }) === 'USD')
             .map(([value, { label }]) => ({ value, label })),
         })),

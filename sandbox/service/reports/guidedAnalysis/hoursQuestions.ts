@@ -30,7 +30,7 @@ const PERSON = text('Person', 'Person', 'Personne');
 const listJobs = () => allJobs.map(({ display_name: name }) => ({ value: name, label: name }));
 const PERIOD = text('Period', 'Zeitraum', 'Période');
 
-/** Counted from today, so that the view stays up to date. */
+/** A prompt for a period. The period counts from today, so that the view stays up to date. */
 const createPeriodPrompt = (run: ReportRun): PromptRecord => ({
   name: 'period',
   type: 'reportDateSelector',
@@ -52,7 +52,7 @@ function readPeriod({ period }: Answers) {
   return { name: 'Period', parameters };
 }
 
-/** The people that a view is about. Without anybody, nobody has hours. */
+/** The employees of a view. "0" selects nobody, while an empty text would select all. */
 const toPeople = (accounts: readonly number[]) => ({
   name: 'AccountList',
   parameters: { accounts: accounts.join(',') || '0' },
@@ -188,11 +188,11 @@ const figure: Question = {
   }),
 };
 
-/** Those in which people have hours. */
+/** The trees of cost centers to which hours belong. */
 const TREES = costCenterTrees.slice(0, 3);
 const listTrees = () => TREES.map(({ name }, index) => ({ value: String(index), label: name }));
 
-/** The report's column for cost centers then shows those of one tree. */
+/** Settings with which the report's column for cost centers shows only one tree. */
 const showTree = (tree: string | undefined) => ({
   ...STORED_HOURS_SETTINGS,
   parameters: {
@@ -324,7 +324,7 @@ const workers: Question = {
   },
 };
 
-/** Those with a team, or who look after a group. */
+/** The groups of one type as options. Teams have the names of their managers. */
 const listManagers = (wanted: string) =>
   accountGroups
     .filter(({ type }) => type === wanted)
@@ -383,7 +383,7 @@ const teams: Question = {
   }),
 };
 
-/** By how long people have been there, in years. */
+/** For how many years employees count as newcomers. */
 const NEWCOMERS = 10;
 
 const group: Question = {

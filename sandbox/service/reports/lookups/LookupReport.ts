@@ -12,7 +12,7 @@ export type Cell =
 export interface ReportRow {
   row_id: string | number;
   row_desc: string;
-  /** By column; those that are missing are empty. */
+  /** The row's cells by column. Cells of missing columns are empty. */
   cells: Record<string, Cell>;
 }
 
@@ -23,7 +23,7 @@ export type LookupColumn = Pick<
 
 export interface LookupReport {
   columns: LookupColumn[];
-  /** The user's own view has these conditions. */
+  /** The filters that the lookup's views have at first. */
   filters?: FilterEntry[];
   listRows: (
     service: Service,

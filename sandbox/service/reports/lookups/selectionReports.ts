@@ -4,7 +4,7 @@ import type { EntityKind } from '../../data/selections';
 import { getSelection, listEntities } from '../../selections';
 import type { LookupColumn, LookupReport } from './LookupReport';
 
-/** What a selection can take in, and lacks. */
+/** The records that can still be added to a selection. */
 const ofSelection = (kind: EntityKind, columns: LookupColumn[]): LookupReport => ({
   columns,
   listRows: (service, request, { EmployeeSelectorId, CompanyEINId }) => {
@@ -33,7 +33,7 @@ const GROUP_COLUMNS: LookupColumn[] = [
   { name: 'description', label: text('Description', 'Beschreibung', 'Description') },
 ];
 
-/** The reports that are about a selection, where it is named in their parameters. */
+/** Reports of the records that can be added to a selection. The parameters contain the selection's id. */
 export const selectionReports: Record<string, LookupReport> = {
   'company/selectors/EmployeeList_Missing': ofSelection('employees', [
     { name: 'display_name', label: text('Employee', 'Person', 'Personne') },

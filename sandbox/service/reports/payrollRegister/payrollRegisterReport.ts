@@ -14,7 +14,7 @@ import {
   STORED_REGISTER_SETTINGS,
 } from './registerSettings';
 
-/** Each sums up what its employers pay in one currency. */
+/** Custom columns. The first ones contain the pensions that employers pay in one currency each. */
 const PENSIONS: Record<string, ReportColumnFormat> = {
   CustomColumn0: {
     label: 'Pensions (USD)',
@@ -40,13 +40,13 @@ const PENSIONS: Record<string, ReportColumnFormat> = {
         'If(Or(Employer = "Halden & Voss GmbH", Employer = "Halden & Voss France SAS", Employer = "Halden & Voss Iberia S.L."), Round(Gross * 0.08, 2), 0)',
     },
   },
-  // Nobody has named it.
+  // A custom column without a name.
   CustomColumn2: {
     custom_column: { enabled: true, data_type: 'char', expression: 'Upper(Left(Department, 3))' },
   },
 };
 
-/** What somebody has earned in two weeks. */
+/** An employee's pay for two weeks. */
 interface Payslip extends Pick<WorkedDay, 'account_id' | 'person' | 'ein_id' | 'workplaces'> {
   department: string | undefined;
   payroll: number;
@@ -201,10 +201,10 @@ export const payrollRegisterReport = createReport<Payslip>({
   ],
 });
 
-/** A payroll can be mended for four weeks. */
+/** Payrolls are final after four weeks. Until then, they can be corrected. */
 const getFinalizedDay = ({ today }: ReportRun) => today.subtract({ weeks: 4 }).toString();
 
-/** One row for each cost center of a payroll, in place of its people. */
+/** Adds up the payslips of each cost center in a payroll. */
 function sumCostCenters(payslips: readonly Payslip[], level: number): Payslip[] {
   const groups = groupBy(
     payslips,
@@ -243,7 +243,7 @@ const round = (amount: number) => Math.round(amount * 100) / 100;
 
 const known = new WeakMap<readonly WorkedDay[], Payslip[]>();
 
-/** Of all payrolls that are over. They are kept as long as the days are. */
+/** The payslips of all finished payrolls, cached until the workdays change. */
 function listPayslips(run: ReportRun) {
   const days = listWorkedDays(run);
   const today = run.today.toString();

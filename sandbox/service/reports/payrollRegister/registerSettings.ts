@@ -63,7 +63,7 @@ export function readRegisterSettings(run: ReportRun) {
   return {
     hasEmployerTaxes: isOn('IncludeERTaxes'),
     isFinalizedOnly: isOn('ShowFinalizedOnly'),
-    /** The level of cost centers whose people are added up. */
+    /** The level of the cost centers for which payslips are added up. */
     summedLevel: groupBy > 0 ? groupBy - 1 : undefined,
     describeCostCenters: ({ workplaces }: Pick<WorkedDay, 'workplaces'>) =>
       describeCostCenters(workplaces, (level) =>
@@ -73,7 +73,7 @@ export function readRegisterSettings(run: ReportRun) {
   };
 }
 
-/** Numbers that nobody has: they begin with 9. */
+/** Tax numbers that belong to nobody, since they begin with 9. */
 function showTaxNumber(account_id: number, format: string) {
   const last = String((account_id * 7919) % 10_000).padStart(4, '0');
   if (format === '1') return `•••-••-${last}`;

@@ -10,7 +10,7 @@ import type { OpenReport, ReportRun } from '../engine/reportTypes';
 import { getOwnView } from '../views';
 import { isOver } from './isDue';
 
-/** The most rows that go out in one e-mail. */
+/** The most rows that go out in one email. */
 export const EMAILED_ROWS = 12_000;
 const MOST_NAME_LETTERS = 75;
 
@@ -19,7 +19,7 @@ const describe = (config: EmailConfig): EmailConfig => ({
   _links: { days_block_profiles: '/ta/days-profiles' },
 });
 
-/** Who asks for which view of which report. */
+/** A view of a report, and the user who requests it. */
 export type ViewPlace = [run: ReportRun, key: string, report: OpenReport, viewId: unknown];
 
 function getSchedules(place: ViewPlace) {

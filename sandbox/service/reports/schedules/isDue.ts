@@ -22,7 +22,7 @@ const isInProfile = (minute: Minute, id?: number) =>
 const isExpired = (minute: Minute, end?: string | null) =>
   Boolean(end) && minute.toPlainDate().toString() > String(end);
 
-/** Whether an e-mail goes out in this minute, by its owner's clock. */
+/** Whether an email goes out in this minute, by its owner's clock. */
 export function isEmailDue({ active, schedule, expiration_date }: EmailConfig, minute: Minute) {
   const { type, days = [], days_profile, time, execute_date } = schedule;
   if (!active || !time || time !== getTime(minute)) return false;
@@ -48,7 +48,7 @@ export function isRunDue(schedule: StoredSchedule, minute: Minute) {
   return past === minute.minute && (minute.hour - hour) % interval.interval === 0;
 }
 
-/** Whether an e-mail that goes out once can't any more. */
+/** Whether the time of an email that is only sent once has passed. */
 export const isOver = ({ type, execute_date, time }: EmailConfig['schedule'], minute: Minute) =>
   type === 'RUN_ONCE' &&
   `${execute_date}T${time}` < minute.toString({ smallestUnit: 'minute', roundingMode: 'floor' });

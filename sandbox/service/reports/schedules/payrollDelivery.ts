@@ -36,11 +36,11 @@ const POLICIES = [
   },
 ];
 
-/** Where views go that come along with payrolls. Without a policy it is where the payrolls go. */
+/** The places to which a view is sent with payrolls: those of its policy, or else the payroll office. */
 export const listPlaces = ({ delivery_policy }: PayrollDelivery) =>
   POLICIES.find(({ id }) => id === Number(delivery_policy?.id))?.places ?? [PAYROLL_OFFICE];
 
-/** Whether a list that was chosen has an item in it. Without a list, all have it. */
+/** Whether the selected list contains an item. Without a list, all items are eligible. */
 export function isOnList(
   { data }: Service,
   kind: PayrollListKind,
@@ -108,13 +108,13 @@ export function describePayrollList(service: Service, kind: PayrollListKind, lis
   };
 }
 
-/** What a client sends of a list. */
+/** The fields of a list that clients send. */
 interface SentList {
   name?: string;
   selected?: { id: number }[];
 }
 
-/** Makes a list, or changes the one with the id. */
+/** Creates a list of pay period profiles or payroll types, or changes the one with the id. */
 export function savePayrollList(
   { service, language }: Pick<ReportRun, 'service' | 'language'>,
   kind: PayrollListKind,

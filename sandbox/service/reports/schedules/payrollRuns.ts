@@ -14,7 +14,7 @@ import { exportFor, type Sending } from './sendReports';
 const PAY_TIME = '08:00';
 const PAID_AFTER = { weeks: 1 };
 
-/** The payrolls of this minute with which a view goes out, by the pay period profiles of their people. */
+/** The pay period profiles that are paid in this minute, if the view is sent with their payroll. */
 export function listPayrollsWith(
   { service, view }: Sending,
   minute: Temporal.PlainDateTime,
@@ -35,7 +35,7 @@ function isPayday({ active, findStart }: PayPeriodProfile, day: Temporal.PlainDa
 
 const NUMBERS = ['FIRST', 'SECOND', 'THIRD', 'FOURTH'];
 
-/** Whether something that goes out this often comes along with the payroll of a day. */
+/** Whether a view with this frequency is sent with the payroll of a day. */
 export function isWithPayroll(
   { type, month, payroll_number, quarter_month, block_last }: PayrollFrequencyRecord,
   profile: PayPeriodProfile,
@@ -65,7 +65,7 @@ export function isWithPayroll(
   }
 }
 
-/** Whether a view comes along with the payroll that these people get on a day. */
+/** Whether a view is sent with the payroll that employees of a pay period profile get on a day. */
 function isDelivered(
   service: Service,
   delivery: PayrollDelivery,
@@ -80,11 +80,11 @@ function isDelivered(
   );
 }
 
-/** Sends a view, with its owner's rights, to where its policy says. */
+/** Sends a view, with its owner's rights, to the destinations of its policy. */
 export async function sendWithPayroll(sending: Sending, profile: PayPeriodProfile) {
   const { service, view } = sending;
   const { deliver_with_payroll: delivery } = view;
-  // Switched off by now.
+  // Stops if the owner has switched the delivery off by now.
   if (!delivery?.enabled) return;
   const owner = getEmployee(service, view.account_id);
   const { sheet, settings } = exportFor(sending, owner);

@@ -13,7 +13,7 @@ import { runInBackground, type Sending, sendEmail } from './sendReports';
 const MOST_SCHEDULES = 5;
 const getSchedule = (view: StoredView) => view.schedule as StoredSchedule | null | undefined;
 
-/** Whether somebody has as many views that run by themselves as are allowed. */
+/** Whether a user has as many scheduled views as are allowed. */
 export function isAtScheduleLimit({ data }: Service, company_id: number, account_id: number) {
   const views = [...data.reportViews].flatMap(([place, own]) =>
     place.startsWith(`${company_id} `) ? own : [],
@@ -24,7 +24,7 @@ export function isAtScheduleLimit({ data }: Service, company_id: number, account
   return running.length >= MOST_SCHEDULES;
 }
 
-/** Sends all that is due in this minute, each by its owner's clock. What fails keeps nothing else back. */
+/** Sends the reports that are due now in their owners' time zones. A failure doesn't stop the rest. */
 export async function runSchedules(service: Service) {
   const moment = now();
   const due = [...service.data.reportViews].flatMap(([place, views]) => {
@@ -40,7 +40,7 @@ export async function runSchedules(service: Service) {
 }
 
 interface DueSending {
-  /** The lowest goes first. */
+  /** Sendings with a lower number go first. */
   priority: number;
   send: () => Promise<void>;
 }

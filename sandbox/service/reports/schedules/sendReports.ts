@@ -18,15 +18,15 @@ import { sendOut } from '../outbox';
 import { openReport } from '../reportCatalog';
 import type { StoredView } from '../reportRecords';
 
-/** A view that goes out by itself. */
+/** A view that is sent by a schedule. */
 export interface Sending {
   service: Service;
-  /** The report's. */
+  /** The report's key. */
   key: string;
   view: StoredView;
 }
 
-/** Runs a view with somebody's own rights, in their language. */
+/** Runs a view with an employee's rights, in the employee's language. */
 function runFor<Result>(
   { service, key, view }: Sending,
   person: Employee,
@@ -53,7 +53,7 @@ function runFor<Result>(
   }
 }
 
-/** The rows as they are now, and how the view is exported. */
+/** The rows that an employee sees in a view now, and the view's settings for exports. */
 export const exportFor = (sending: Sending, person: Employee) =>
   runFor(sending, person, (report, asked, run) => {
     const { listSheet, settings } = openExportedView(report, asked, run);
@@ -62,7 +62,7 @@ export const exportFor = (sending: Sending, person: Employee) =>
 
 interface Recipient {
   address: string;
-  /** None for an address outside the company. */
+  /** `undefined` for an address outside the company. */
   person?: Employee;
 }
 
@@ -89,17 +89,20 @@ function listRecipients(
   ];
 }
 
-/** Sends a view to all recipients of one of its schedules. */
+/** Sends a view to all recipients of a schedule. `isAsked` is set if the user sends the email now. */
 export async function sendEmail({
   schedule,
   isAsked = false,
   ...sending
-}: Sending & { schedule: EmailConfig /** Somebody wants it now. */; isAsked?: boolean }) {
+}: Sending & {
+  schedule: EmailConfig;
+  isAsked?: boolean;
+}) {
   const { service, view } = sending;
   const owner = getEmployee(service, view.account_id);
   const { format = 'CSV', password } = schedule.attachment ?? {};
   for (const { address, person } of listRecipients(service, owner, schedule.recipients)) {
-    // Nobody knows what people outside may see, so they get what the owner does.
+    // Recipients outside the company have no rights of their own, so they get the owner's rows.
     const reader = schedule.run_as === 'RECIPIENT' && person ? person : owner;
     const { sheet, settings } = exportFor(sending, reader);
     const ownSettings = { ...settings, show_header: schedule.show_header_footer === true };
@@ -131,7 +134,7 @@ export async function runInBackground(
   }
   const { destination_id, file_name, file_extension = 'CSV' } = delivery_config;
   const destination = deliveryDestinations.find(({ id }) => id === Number(destination_id));
-  // It was there when the schedule was made.
+  // Stops if the destination was deleted after the schedule had been created.
   if (!destination) return;
   const { sheet, settings } = exportFor(sending, owner);
   const ownSettings = { ...settings, show_header: delivery_config.show_header === true };

@@ -7,14 +7,14 @@ import { text } from '../../data/languages';
 import type { ReportRun } from '../engine/reportTypes';
 import type { Period } from './periods';
 
-/** The ways to choose months. */
+/** The ids of the ways in which users can choose months. */
 const ONE_MONTH = '0';
 const DEFINED_MONTH = '1';
 const MONTH_RANGE = '2';
 
 const LAST_MONTHS = '-2';
 
-/** How many months each stands from now. */
+/** The single months to choose from. Each key is the month's distance from the current one. */
 const DEFINED = {
   0: text('This month', 'Dieser Monat', 'Ce mois-ci'),
   '-1': text('Last month', 'Letzter Monat', 'Le mois dernier'),
@@ -23,7 +23,7 @@ const DEFINED = {
 const getFirst = ({ today }: ReportRun, months = 0) => today.with({ day: 1 }).add({ months });
 const getLastDay = (day: Temporal.PlainDate) => day.with({ day: day.daysInMonth });
 
-/** The last full month, unless somebody chooses. */
+/** The parameters for the last full month, which is selected by default. */
 export const LAST_MONTH: StoredSelector = {
   name: 'Months',
   parameters: { monthType: DEFINED_MONTH, rangeType: '-1' },
@@ -65,7 +65,7 @@ export const createMonthsSelector = (run: ReportRun): ReportSelector => ({
   },
 });
 
-/** Worked out anew for each run, so that "last month" moves along. */
+/** The selected months, calculated for each run, so that "last month" stays up to date. */
 export function readMonths(run: ReportRun): Period {
   const parameters = run.chosen.Months ?? {};
   const read = (name: string) => String(parameters[name] ?? '');

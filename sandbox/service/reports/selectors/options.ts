@@ -4,7 +4,7 @@ import type { ReportRun } from '../engine/reportTypes';
 
 const NAME = 'Options';
 
-/** Switches by their ids; a single one stands in the report's head, too. */
+/** A selector with switches, by their ids. A single switch is also shown in the report's header. */
 export const createSwitches = (
   { language }: ReportRun,
   switches: Record<string, Text>,
@@ -23,7 +23,7 @@ export const createSwitches = (
   },
 });
 
-/** As a view stores it. */
+/** A switch that is on, as a view stores it. */
 export const createSwitchedOn = (id: string) => ({ name: NAME, parameters: { [id]: '1' } });
 
 export const isSwitchedOn = ({ chosen }: ReportRun, id: string) =>

@@ -25,8 +25,8 @@ export const createEmployersSelector = ({ language }: ReportRun): ReportSelector
 });
 
 /**
- * Whom a report is about: those whom somebody has chosen, or the one whose page shows the report. Who
- * manages nobody sees only their own rows.
+ * The employees that a report is about: those whom the user has selected, or the one whose page shows the
+ * report. Users who aren't managers only see their own rows.
  */
 export function listPeople({ service, request, parameters, chosen }: ReportRun): Employee[] {
   const session = service.sessions.require(request);
@@ -46,7 +46,7 @@ export function listPeople({ service, request, parameters, chosen }: ReportRun):
   );
 }
 
-/** Joined by commas; none stands for all. */
+/** Reads ids that are separated by commas. No ids stand for all records. */
 export const readIds = (list: unknown) =>
   new Set(
     String(list ?? '')
@@ -57,10 +57,10 @@ export const readIds = (list: unknown) =>
 
 const CURRENCIES: Record<number, string> = { 1: 'USD', 4: 'USD', 5: 'INR', 6: 'GBP' };
 
-/** In which an employer pays. */
+/** The currency in which an employer pays. */
 export const getCurrency = ({ ein_id }: { ein_id: number }) => CURRENCIES[ein_id] ?? 'EUR';
 
-/** For each hour, in the employer's currency. */
+/** An employee's pay for an hour, in the employer's currency. */
 export function getRate(person: Pick<Employee, 'job' | 'account_id' | 'ein_id'>) {
   const rate = 19 + person.job.id * 1.5 + (person.account_id % 7) * 0.75;
   return getCurrency(person) === 'INR' ? rate * 20 : rate;

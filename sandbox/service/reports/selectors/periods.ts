@@ -10,7 +10,7 @@ import { getSignedIn } from '../../people';
 import { evaluateExpression } from '../customColumns/expressionCatalogue';
 import type { ReportRun } from '../engine/reportTypes';
 
-/** Days, both included: YYYY-MM-DD. */
+/** A period from its first to its last day, both included: YYYY-MM-DD. */
 export interface Period {
   from: string;
   to: string;
@@ -21,10 +21,10 @@ type Parameters = Record<string, unknown>;
 const toPeriod = (from: Day, to: Day): Period => ({ from: String(from), to: String(to) });
 const EVER: Period = { from: '0000-01-01', to: '9999-12-31' };
 
-/** No days at all. */
+/** A period without any days. */
 const NEVER: Period = { from: EVER.to, to: EVER.from };
 
-/** The ways to set a period. */
+/** The ids of the ways in which users can set a period. */
 const CALENDAR_RANGE = '1';
 const DATE_RANGE = '2';
 const PAY_PERIOD = '3';
@@ -72,19 +72,19 @@ const RANGES: Record<string, { label: Text; getPeriod: (today: Day) => Period }>
   45: { label: text('Last weeks', 'Letzte Wochen', 'Dernières semaines'), getPeriod: toWeek },
 };
 
-/** With what a view opens that moves along with the months. */
+/** The parameters for the last full month, whenever the view is opened. */
 export const LAST_MONTH: StoredSelector = {
   name: 'Period',
   parameters: { RangeType: CALENDAR_RANGE, CalendarType: '5' },
 };
 
-/** The days from this Monday to Sunday, whenever the view is opened. */
+/** The parameters for the week from this Monday to Sunday, whenever the view is opened. */
 export const THIS_WEEK: StoredSelector = {
   name: 'Period',
   parameters: { RangeType: CALENDAR_RANGE, CalendarType: '2' },
 };
 
-/** A period, as the parameter of a report; all time unless somebody chooses. */
+/** A selector for a period. By default, the report is about all time. */
 export const createPeriodSelector = (
   { language, today }: ReportRun,
   type: 'Date' | 'PayrollDate' = 'Date',
@@ -127,7 +127,7 @@ export const createPeriodSelector = (
 });
 const PERIOD = text('Period', 'Zeitraum', 'Période');
 
-/** Worked out anew for each run, so that "last week" moves along. Dates that came with it don't count. */
+/** The selected period. "Last week" is calculated for each run, whatever dates the request contains. */
 export function readPeriod(run: ReportRun): Period {
   const { chosen, today } = run;
   const parameters = chosen.Period ?? {};
@@ -200,7 +200,7 @@ function readCalendarRange(parameters: Parameters, today: Day): Period {
   return (RANGES[type]?.getPeriod ?? (() => EVER))(today);
 }
 
-/** How an address opens a report for these days: by their name, where they have one. */
+/** The parameters with which an address opens a report for a period: as "last week", or with its days. */
 export function toPeriodParameters({ from, to }: Period, today: Day) {
   const [CalendarType] =
     Object.entries(RANGES).find(([, { getPeriod }]) => {

@@ -16,11 +16,11 @@ const SHIFTS = [
   { id: 'late', name: text('Late shift', 'Spätschicht', 'Équipe du soir') },
 ];
 
-/** Each month has a schedule for either shift, and people stay with theirs. */
+/** Each month has a schedule for each shift, and employees always have the same shift. */
 const getScheduleId = ({ account_id, date }: Worked) =>
   `${date.slice(0, 7)}-${SHIFTS[account_id % SHIFTS.length]?.id}`;
 
-/** Offers the schedules of the period, which the client has to ask for anew with each other one. */
+/** A selector for the schedules of the period. Clients request it again when the period changes. */
 export function createSchedulesSelector(run: ReportRun): ReportSelector {
   const { language, locale } = run;
   const showDay = (day: Temporal.PlainDate) => showValue({ type: 'date' }, String(day), locale);
@@ -46,7 +46,7 @@ export function createSchedulesSelector(run: ReportRun): ReportSelector {
   };
 }
 
-/** The first days of the months of the period, as far as somebody has worked in them. */
+/** The first days of the period's months, as far back as there are workdays. */
 function listMonths(run: ReportRun) {
   const { from, to } = readPeriod(run);
   const first = run.today.with({ day: 1 }).subtract({ months: 23 });
@@ -57,7 +57,7 @@ function listMonths(run: ReportRun) {
   );
 }
 
-/** Whether a day belongs to one of the chosen schedules; without any, all do. */
+/** Whether a day belongs to one of the selected schedules. Without any, all days do. */
 export function createScheduleCheck({ chosen }: ReportRun) {
   const ids = readIds(chosen.Schedules?.schedule_ids);
   return (worked: Worked) => ids.size === 0 || ids.has(getScheduleId(worked));

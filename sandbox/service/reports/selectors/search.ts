@@ -3,7 +3,7 @@ import type { ReportRun } from '../engine/reportTypes';
 
 const NAME = 'TextSearch';
 
-/** The field in the head of a report that finds words in any of its columns. */
+/** The field in a report's header that finds words in any column. */
 export const createSearchSelector = (): ReportSelector => ({
   name: NAME,
   type: 'TextSearch',

@@ -11,7 +11,7 @@ const NAME = 'Settings';
 
 type Flags = Record<string, string>;
 
-/** The parameter of a special report that stands for a whole form. */
+/** The selector of a report that has a whole form with settings. */
 export const createSettingsSelector = (
   { language }: ReportRun,
   type: string,
@@ -25,14 +25,14 @@ export const createSettingsSelector = (
   label: text('Settings', 'Einstellungen', 'Paramètres')[language],
 });
 
-/** What a view stores of them. */
+/** The settings of a report's form, as a view stores them. */
 export const storeSettings = (type: string, parameters: Flags): StoredSelector => ({
   name: NAME,
   type,
   parameters,
 });
 
-/** What somebody has set. A run without any follows those that the report comes with. */
+/** The settings that the user has chosen, or else the report's own ones. */
 export function readSettings({ chosen }: ReportRun, standard: Flags) {
   const settings = chosen[NAME] ?? standard;
   const read = (key: string) => String(settings[key] ?? '');
@@ -41,7 +41,7 @@ export function readSettings({ chosen }: ReportRun, standard: Flags) {
 
 export type ChosenSettings = ReturnType<typeof readSettings>;
 
-/** People belong to a cost center of each of these trees. */
+/** The trees in which each employee belongs to a cost center. */
 const LEVELS = costCenterTrees.slice(0, 3);
 
 export const COST_CENTER_LEVELS = LEVELS.map((tree, index) => ({
@@ -51,7 +51,7 @@ export const COST_CENTER_LEVELS = LEVELS.map((tree, index) => ({
   },
 }));
 
-/** Where somebody belongs, on those levels that are wanted. */
+/** Joins the names of an employee's cost centers. `isWanted` chooses their trees by index. */
 export const describeCostCenters = (
   workplaces: ReturnType<typeof listWorkplaces>,
   isWanted: (level: number) => boolean,

@@ -1,7 +1,7 @@
 import { type Text, text } from '../../data/languages';
 import type { Asked, ReportRun } from '../engine/reportTypes';
 
-/** What somebody is good at, as it was seen on a day. */
+/** An employee's ratings on a given day. */
 export interface Plan {
   id: number;
   account_id: number;
@@ -9,7 +9,7 @@ export interface Plan {
   profile: string;
   /** A day: YYYY-MM-DD. */
   created: string;
-  /** From 0, in the order of the ratings. */
+  /** Indexes in `RATINGS`. */
   ratings: Record<string, number>;
 }
 
@@ -19,7 +19,7 @@ export const RATINGS = [
   text('High', 'Hoch', 'Élevé'),
 ];
 
-/** The same ratings for each. */
+/** The rated properties of an employee. All ratings have the same three values. */
 export const RATED: Record<string, Text> = {
   Performance: text('Performance', 'Leistung', 'Performance'),
   Potential: text('Potential', 'Potenzial', 'Potentiel'),
@@ -27,14 +27,14 @@ export const RATED: Record<string, Text> = {
 };
 
 export const PROFILES = ['Team leads', 'Site managers'];
-/** Every fourth person is on their way up. */
+/** Every fourth employee is a candidate for another role. */
 export const isCandidate = (account_id: number) => account_id % 4 === 1;
 export const getProfile = (account_id: number) => PROFILES[account_id % 3 === 0 ? 1 : 0] ?? '';
 
 const PLANS = 4;
 const MONTHS_BETWEEN = 6;
 
-/** Their plans, the newest first. */
+/** A candidate's plans, the latest first. */
 export function listPlans({ today }: ReportRun, { account_id, person, profile }: Candidate) {
   return Array.from({ length: PLANS }, (_, age): Plan => {
     const day = today.with({ day: 1 }).subtract({ months: age * MONTHS_BETWEEN });
@@ -52,7 +52,7 @@ export function listPlans({ today }: ReportRun, { account_id, person, profile }:
   });
 }
 
-/** Who asks for a day means the plans of that time, not the newest. */
+/** Whether the report is filtered by day. Then it shows the plans of that time, not the latest ones. */
 export const isAboutDays = ({ filters }: Asked) =>
   Boolean(filters?.some(({ field_name, values }) => field_name === 'Created' && values?.length));
 

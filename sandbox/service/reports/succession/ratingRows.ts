@@ -5,10 +5,10 @@ import { isAboutDays, listPlans, type Plan, RATED, RATINGS } from './plans';
 
 const HISTORIES = ['EMHLINE', 'MHGLINE'];
 const OF_PEOPLE = ['TALENTMATRIX', 'METRICPIE', 'METRICHBAR', 'METRICVBAR'];
-/** Of 100. */
+/** The points for each rating, out of 100. */
 const POINTS = [20, 50, 85];
 
-/** Charts of ratings tell of people: each of them, or each of their plans, is a row. */
+/** The rows for charts of ratings: one for each employee, or for each plan of an employee. */
 export function readRatings(
   asked: ChartQuestion,
   listed: readonly Plan[],
@@ -48,7 +48,7 @@ export function readRatings(
       RowCount: 1,
       Created: getKind('date').show(created, run.locale),
       ...Object.assign({}, ...rated),
-      // From low to high along both axes.
+      // Adds the weight that sorts the ratings from low to high along both axes of the chart.
       ...(chart_type === 'TALENTMATRIX' && {
         HeatMapWeight: getRank(second) * 1000 + getRank(first),
       }),
@@ -56,7 +56,7 @@ export function readRatings(
   });
 }
 
-/** Everybody counts once. */
+/** Keeps only the latest plan of each employee. */
 function keepNewest(plans: readonly Plan[]) {
   const newest = new Map<number, Plan>();
   for (const plan of plans) {

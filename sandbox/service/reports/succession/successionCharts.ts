@@ -18,7 +18,7 @@ const TYPES: ReportChartType[] = [
 const HISTORIES = ['EMHLINE', 'MHGLINE'];
 const RATINGS = ['TALENTMATRIX', 'METRICPIE', 'METRICHBAR', 'METRICVBAR'];
 
-/** Some of those who are considered for it. */
+/** The accounts of candidates for a profile. */
 const listAccounts = (profile: string) =>
   Array.from({ length: 240 }, (_, place) => 1001 + place)
     .filter((id) => isCandidate(id) && getProfile(id) === profile)

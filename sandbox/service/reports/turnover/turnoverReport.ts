@@ -14,15 +14,15 @@ import {
 
 interface Year {
   year: number;
-  /** What terminations are broken down by. */
+  /** The group of employees that the row counts, such as a job. Empty without a breakdown. */
   group: string;
   joined: number;
   left: number;
-  /** Of those who were there in the course of the year. */
+  /** The share of employees who left, among all who were there during the year. */
   percent: number;
 }
 
-/** Who came and who went, year by year. */
+/** A report of the employees who joined and left, by year. */
 export const turnoverReport = createReport<Year>({
   title: text('Turnover', 'Fluktuation', 'Rotation du personnel'),
   listSelectors: (run) => [createYearsSelector(run), createTurnoverSettings(run)],
@@ -80,7 +80,7 @@ export const turnoverReport = createReport<Year>({
     return Array.from({ length: last - first + 1 }, (_, index) =>
       [...groups]
         .map(([group, members]) => countYear(members, first + index, group))
-        // Nothing has happened in most groups.
+        // Groups in which nobody has joined or left are left out.
         .filter(({ group, joined, left }) => !group || joined || left),
     ).flat();
   },
@@ -95,7 +95,7 @@ const listCountedPeople = (run: ReportRun) =>
   listPeople(run).filter(readTurnoverSettings(run).isIncluded);
 const getYear = (day: string) => Number(day.slice(0, 4));
 
-/** A year that has just begun counts from its first change. */
+/** The last year in the report. The current year counts once an employee has joined or left. */
 function findLastYear(people: readonly Employee[], { today: { year } }: ReportRun) {
   const hasBegun = people.some(
     (person) => getYear(person.hired_on) === year || getLeavingYear(person) === year,
@@ -118,11 +118,11 @@ function countYear(people: readonly Employee[], year: number, group: string): Ye
   };
 }
 
-/** Whoever has gone stayed for some years. */
+/** A former employee's last year in the company, at most two years after the first one. */
 export const getLeavingYear = ({ isTerminated, hired_on, account_id }: Employee) =>
   isTerminated ? getYear(hired_on) + (account_id % 3) : undefined;
 
-/** In all, and for each employer. */
+/** Figures for the whole company, and for each employer. */
 function summarize(people: readonly Employee[], run: ReportRun) {
   const employers = [...new Set(people.map(({ ein_id }) => ein_id))].sort();
   return [
@@ -147,7 +147,7 @@ function measure(people: readonly Employee[], run: ReportRun) {
       label,
       count: String(counted.length),
       percent: `${share.toFixed(1)}%`,
-      // Left out where there is nobody.
+      // Leaves out the average length if there are no employees to count.
       ...(counted.length && { avg_length: (days / counted.length / 365).toFixed(1) }),
     };
   };

@@ -61,7 +61,7 @@ export function readTurnoverSettings(run: ReportRun) {
   return {
     isIncluded: (person: Employee) =>
       wanted.every((id, level) => !id || listWorkplaces(person)[level]?.id === id),
-    /** Empty unless somebody wants to see more than the years. */
+    /** The employee's group in the breakdown. Empty if the report isn't broken down. */
     describeGroup: (person: Employee) =>
       breakdowns
         .map((flag) => BREAKDOWNS[flag]?.(person) ?? '')
@@ -74,7 +74,7 @@ export function readTurnoverSettings(run: ReportRun) {
 const SENIORITY_DATE = '2';
 const LAST_HIRE_DATE = '3';
 
-/** Some were away for a while. Their seniority leaves that out, and their last contract began after it. */
+/** The day from which an employee's service counts. For some employees, it counts only after a break. */
 function getStart({ hired_on, account_id }: Employee, from: string, today: Temporal.PlainDate) {
   const hired = Temporal.PlainDate.from(hired_on);
   if (account_id % 4 || ![SENIORITY_DATE, LAST_HIRE_DATE].includes(from)) return hired;

@@ -7,7 +7,7 @@ import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../runReport';
 import { getCurrency, listPeople } from '../selectors/people';
 
-/** What an employer in the United States reports of somebody's year, by the numbers of the form's boxes. */
+/** An employee's yearly tax form in the United States. `boxes` has the amounts by the numbers on the form. */
 interface TaxForm {
   account_id: number;
   person: string;
@@ -93,7 +93,7 @@ export const w2Report = createReport<TaxForm>({
 const DOLLARS = 'USD';
 const round = (amount: number) => Math.round(amount * 100) / 100;
 
-/** Of last year. Some boxes disagree, and some people have moved since. */
+/** The tax forms of last year. Some contain wrong amounts, and some employees have moved since. */
 function listForms(run: ReportRun): TaxForm[] {
   const people = new Set(listPeople(run).map(({ account_id }) => account_id));
   const year = String(run.today.year - 1);
@@ -125,7 +125,7 @@ function listForms(run: ReportRun): TaxForm[] {
   });
 }
 
-/** While forms are audited, only those are listed in which the chosen check finds a fault. */
+/** During an audit, the report only lists forms in which the selected check finds an error. */
 function createAudit({ chosen, language }: ReportRun): (form: TaxForm) => boolean {
   const parameters: Record<string, unknown> = { ...STANDARD_AUDIT, ...chosen[AUDIT] };
   if (!Number(parameters.AuditEnabled)) return () => true;

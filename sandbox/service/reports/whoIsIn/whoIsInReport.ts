@@ -32,7 +32,7 @@ export const whoIsInReport = createReport<Employee>({
   },
 });
 
-/** Users clock in and out; of the others it is known when they usually come and go. */
+/** Whether an employee is at work: users if they have clocked in, all others within their usual hours. */
 function isIn(person: Employee, { service, request }: ReportRun) {
   if (findClockedIn(service, person.account_id)) return true;
   if (isUser(person)) return false;

@@ -7,11 +7,11 @@ type Settings = Readonly<Record<string, unknown>>;
 interface JobDetailsFormProps {
   extraSettings: Settings;
   onExtraSettingsChange: (changes: Settings) => void;
-  /** What can stand behind the job. */
+  /** The details that can be shown beside a job. */
   uiMetadata: { options?: { name: string; label: string }[] };
 }
 
-/** What people read beside a job. */
+/** Lets the user choose what a column shows beside each job. */
 export default function JobDetailsForm({
   extraSettings,
   onExtraSettingsChange,

@@ -10,7 +10,7 @@ interface Person {
   is_in: boolean;
 }
 
-/** Who is at work, at a glance: those who are come first. */
+/** Shows which employees are at work. Those who are present come first. */
 export default function TimeDotBoard({ data }: { data: { people?: Person[] } }) {
   const people = (data.people ?? []).toSorted((a, b) => Number(b.is_in) - Number(a.is_in));
   return (

@@ -5,7 +5,7 @@ interface Picture {
   properties?: { src?: string; imageAlt?: string };
 }
 
-/** What the client lends to all that draw cells. */
+/** The client's base class for everything that renders cells. */
 type CellConverterClass = new () => {
   getData(value: unknown): ReactNode;
   getTextualData(value: unknown): ReactNode;
@@ -13,7 +13,7 @@ type CellConverterClass = new () => {
 
 const read = (value: unknown) => (value as Picture | null)?.properties ?? {};
 
-/** Draws cells that hold a picture. */
+/** Renders cells that contain a picture. */
 export default (Base: CellConverterClass) =>
   class extends Base {
     override getData(value: unknown) {

@@ -13,14 +13,14 @@ interface Growth {
 
 const GROWTH: Sample<Growth> = { years: [{ year: 0, people: 0, joined: 0 }] };
 
-/** Why the figures aren't there. */
+/** Why the figures couldn't be loaded. */
 type Failure = 'unanswered' | 'unavailable' | 'refused' | 'signedOut';
 
-/** How the company has grown. */
+/** Shows how the company has grown. */
 export function InsightsPage() {
   const [growth, setGrowth] = useState<Growth | Failure>();
   const [attempt, setAttempt] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads again with each attempt.
   useEffect(() => {
     setGrowth(undefined);
     const request = new AbortController();
@@ -46,7 +46,6 @@ export function InsightsPage() {
   );
 }
 
-/** In the session of the page, and in the user's language. */
 async function loadGrowth(signal: AbortSignal): Promise<Growth | Failure> {
   try {
     const answer = await callService('/ui/insights/growth', {
@@ -57,7 +56,7 @@ async function loadGrowth(signal: AbortSignal): Promise<Growth | Failure> {
     const growth: unknown = answer.ok && (await answer.json());
     return isLike<Growth>(growth, GROWTH) ? growth : 'refused';
   } catch {
-    // Nothing came, or a page of the network between.
+    // There was no response, or a network's own page instead of the service's JSON.
     return 'unanswered';
   }
 }
@@ -69,7 +68,7 @@ const REASONS = {
   signedOut: 'core.sessionEnded.text',
 };
 
-/** Has the client's look by its class names: what is built apart can't import its components. */
+/** Uses the client's class names, as a module that is built separately can't import its components. */
 function FailureNotice({ failure, onRetry }: { failure: Failure; onRetry: () => void }) {
   const isSignedOut = failure === 'signedOut';
   return (
@@ -80,7 +79,7 @@ function FailureNotice({ failure, onRetry }: { failure: Failure; onRetry: () => 
       <h2>{localize(isSignedOut ? 'core.sessionEnded.title' : 'site.notLoaded')}</h2>
       <div className="c-page-notice__text">{localize(REASONS[failure])}</div>
       <div className="c-page-notice__buttons">
-        {/* The service leads from the reloaded page to the login. */}
+        {/* If the session has ended, the button reloads the page, and the service redirects to the login. */}
         <button
           type="button"
           className="c-button"

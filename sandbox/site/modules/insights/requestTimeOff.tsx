@@ -18,7 +18,7 @@ interface Balance {
 
 type State = 'loading' | 'notLoaded' | 'ready' | 'saving' | 'sent';
 
-/** Plans days off for somebody. */
+/** Requests time off for an employee. */
 function RequestTimeOffPopup({ account, onActionCompleted, onClose }: PopupProps) {
   const path = `/ui/employees/${encodeURIComponent(account.accountId)}/time-off`;
   const [balances, setBalances] = useState<Balance[]>([]);
@@ -36,7 +36,7 @@ function RequestTimeOffPopup({ account, onActionCompleted, onClose }: PopupProps
       setState(next);
       return true;
     } catch (error) {
-      // Days that were asked for may be there all the same.
+      // Without a response, the message says that the service may have saved the request.
       const unanswered = next === 'sent' ? 'core.saveUnanswered' : 'core.connectionLost';
       setFailures(error instanceof Refusal ? error.texts : [localize(unanswered)]);
       setState(nextAfterFailure);
@@ -47,7 +47,7 @@ function RequestTimeOffPopup({ account, onActionCompleted, onClose }: PopupProps
     setState('loading');
     call(callService(path), 'ready', 'notLoaded');
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each person.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once for each employee.
   useEffect(load, [path]);
 
   const send = async (event: FormEvent<HTMLFormElement>) => {
@@ -60,7 +60,7 @@ function RequestTimeOffPopup({ account, onActionCompleted, onClose }: PopupProps
     if (await call(request, 'sent', 'ready')) onActionCompleted();
   };
   return (
-    // biome-ignore lint/a11y/noNoninteractiveTabindex: it takes the focus when the popup opens.
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: the dialog gets the focus when it opens.
     <div className="c-popup m-width-small" role="dialog" tabIndex={0} aria-labelledby={titleId}>
       <div className="c-popup__header">
         <div className="c-popup__sub-title">{account.displayName}</div>
@@ -127,7 +127,7 @@ const DayField = ({ label, ...props }: ComponentProps<'input'> & { label: string
   </label>
 );
 
-/** What the service has against the request. */
+/** The service's reasons for refusing the request. */
 class Refusal extends Error {
   readonly texts: string[];
 

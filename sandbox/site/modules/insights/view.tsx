@@ -3,7 +3,7 @@ import { InsightsPage } from './InsightsPage';
 
 let root: Root | undefined;
 
-/** The page as the client's shell loads it. */
+/** The functions with which the client's shell shows and removes the page. */
 export const insights = {
   load() {
     const feature = document.getElementById('_feature');

@@ -25,10 +25,10 @@ interface AssignmentFormProps {
 }
 
 const projects = new CostCenterProvider({ costCenterIndex: PROJECTS });
-/** Who has left the company can't be assigned. */
+/** Employees who have left the company can't be assigned. */
 const EMPLOYED = { terminated: false };
 
-/** Some people or all, what they work on, and since when. */
+/** Edits an assignment: some or all employees, what they work on, and the first day. */
 export function AssignmentForm({ id, entries }: AssignmentFormProps) {
   const { data, saved, refusal, change, save, isSaving, formProps } = useSavedForm(
     entries,

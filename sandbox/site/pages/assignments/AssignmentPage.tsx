@@ -15,7 +15,7 @@ const waiting = (
   </LoadingForm>
 );
 
-/** A new assignment, or the one that the address names. */
+/** Edits a new assignment, or the one whose id is in the address. */
 export function AssignmentPage() {
   const [given] = useState(() => Router.getParam('id'));
   const [id] = useState(() => given ?? crypto.randomUUID());

@@ -16,10 +16,10 @@ import { openSitePage } from '../../parts/SitePageLink';
 import './texts';
 
 const FORM = 'team/assignments/assignment';
-/** So many people are named. */
+/** How many employees of an assignment are listed by name. */
 const NAMED = 5;
 
-/** Who works on what, from which day on. */
+/** Lists who works on what, and from which day on. */
 export function AssignmentsPage() {
   const columns = getColumns();
   const buttons = [

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { AiAgentsChatPage } from '../../../../ui/platform/navixAI/components/aiAgentsChat/AiAgentsChatPage';
 import './texts';
 
-/** The assistant with all the room there is. What is asked here isn't shown in the panel beside a page. */
+/** The assistant on a page of its own. Its messages don't appear in the panel beside other pages. */
 export const AssistantPage = () => (
   <AiAgentsChatPage
     title={localize('site.assistant.title')}

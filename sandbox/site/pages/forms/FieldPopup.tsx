@@ -31,20 +31,20 @@ interface FieldPopupProps extends ShownInPopup {
   onSave: (value: CustomFormValue) => Promise<unknown>;
 }
 
-/** Asks for what a box on paper takes. */
+/** Lets the user enter the value of a field on a scanned form. */
 export function FieldPopup({ field, onSave, close }: FieldPopupProps) {
   const [value, setValue] = useState(field.value ?? null);
   const [errors, setErrors] = useState<readonly string[]>([]);
   const [isSaving, setIsSaving] = useState(false);
   const [isTried, setIsTried] = useState(false);
   const form = useRef<FormControlHandle>(null);
-  // Whoever taps a box wants to write in it. The popup takes the focus first.
+  // The popup focuses itself when it opens, so the field is focused afterwards.
   useEffect(() => {
     const timer = setTimeout(() => form.current?.focus());
     return () => clearTimeout(timer);
   }, []);
 
-  /** Who types on while the value is being saved goes on here. */
+  /** Whether the saved value is still the latest. The user can type on while it is being saved. */
   const isNewest = useEvent((sent: CustomFormValue) => sent === value);
 
   const save = async () => {

@@ -19,7 +19,7 @@ import { openSignature } from './openSignature';
 import './ScannedForm.css';
 import './texts';
 
-/** A form on paper: a tap on a box asks for its value. */
+/** A scanned paper form. Clicking a field opens a popup for its value. */
 export function ScannedForm({ form: loaded }: { form: CustomForm }) {
   const [form, setForm] = useState(loaded);
   const [number, setNumber] = useState(1);
@@ -30,7 +30,7 @@ export function ScannedForm({ form: loaded }: { form: CustomForm }) {
   const page = pages.find((candidate) => candidate.number === number);
   const open = findOpenFields(pages);
 
-  /** Puts a value on paper, and saves the page. */
+  /** The latest stored form, to which the next change is applied. */
   const newest = useRef(form);
   const [saveInTurn] = useState(createTaskQueue);
   const take = (saved: CustomForm) => {

@@ -6,11 +6,11 @@ import { getSignFieldAccess } from '../../../../ui/platform/forms/customForms/fi
 
 export const isSignature = ({ type }: CustomFormField) => type === 'SIGN';
 
-/** A tap is all that these need. */
+/** Whether a click is enough to change the field's value. */
 export const isChoice = ({ type }: CustomFormField) =>
   type === 'CHECKBOX' || type === 'RADIO_BUTTON';
 
-/** Opens the boxes for signatures once what they cover is filled in. */
+/** Enables signature fields once the fields that they cover are filled in. */
 export const lockSignatures = (pages: CustomFormPage[]) =>
   pages.map((page) => ({
     ...page,
@@ -21,7 +21,7 @@ export const lockSignatures = (pages: CustomFormPage[]) =>
     }),
   }));
 
-/** What has to be filled in before the form can be signed; of a group, its first button. */
+/** Required fields that are still empty. Of a group of radio buttons, only the first is included. */
 export function findOpenFields(pages: readonly CustomFormPage[]) {
   const names = new Set<string | undefined>();
   return pages.flatMap(({ number, fields }) =>

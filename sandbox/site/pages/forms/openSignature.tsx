@@ -9,14 +9,14 @@ import { SIGNATURE_CONTEXT } from '../../../../ui/platform/forms/signatures/sign
 import { loadForm, signField } from '../../data/forms';
 import './texts';
 
-/** Asks for a signature, and puts it into its box. */
+/** Opens a popup for a signature, which is then added to the field. */
 export function openSignature(
   form: CustomForm,
   field: CustomFormField,
   onSigned: (form: CustomForm) => void,
 ) {
   const sign = () => signField(form, field.id).then(onSigned);
-  /** The outside service has the document, and we haven't heard how that ended. */
+  /** Whether the external service has the document, and hasn't reported a result yet. */
   let isOutside = false;
   ViewPopupService.showPopup({
     id: 'form-signature',
@@ -32,7 +32,8 @@ export function openSignature(
           onEnvelopeCreated: () => {
             isOutside = true;
           },
-          // The outside service has told ours by then.
+          // Loads the form again at the session's end, by when the signature has been reported to the
+          // service.
           onSigningSessionEnd: async (status) => {
             if (status === 'success') onSigned(await loadForm());
             isOutside = false;

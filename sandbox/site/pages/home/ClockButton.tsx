@@ -10,12 +10,12 @@ import type { Save } from '../../parts/useStored';
 import './texts';
 
 interface ClockButtonProps {
-  /** Absent until it is known. */
+  /** `undefined` until it has loaded. */
   week?: WorkWeek;
   save: Save<WorkWeek>;
 }
 
-/** Begins and ends the person's working time. Without a network, it leads to the phone app's own clock. */
+/** Clocks the user in or out. Without a network, it opens the phone app's offline clock. */
 export function ClockButton({ week, save }: ClockButtonProps) {
   const isAtWork = Boolean(week?.clocked_in_at);
   const offerOfflineClock = Device.hybrid ? askForOfflineClock : undefined;

@@ -19,7 +19,7 @@ import { WeekCard } from './WeekCard';
 import './HomePage.css';
 import './texts';
 
-/** What matters today. */
+/** The start page, with what matters to the user today. */
 export function HomePage() {
   const week = useStored(loadWeek);
   const isOffline = useIsOffline();
@@ -70,7 +70,7 @@ export function HomePage() {
 
 let weekBefore: WorkWeek | undefined;
 
-/** Who comes back to the page without a network still sees since when they are at work. */
+/** The last known week. Without a network, users who return to the page still see when they clocked in. */
 function useLastWeek(week: WorkWeek | undefined, isOffline: boolean) {
   useEffect(() => {
     if (week) weekBefore = week;

@@ -35,7 +35,7 @@ export const TimeOffCard = () => (
   </Card>
 );
 
-/** Something to look forward to. */
+/** The user's next approved time off. */
 function NextTimeOff({ requests }: TimeOff) {
   const next = requests.findLast(
     ({ from, status }) => status === 'APPROVED' && from > getTodayDate(),

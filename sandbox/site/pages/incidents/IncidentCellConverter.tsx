@@ -10,7 +10,7 @@ import { IncidentPopup } from './IncidentPopup';
 const readCell = (value: ReportCellValue) =>
   value && typeof value === 'object' ? (value.properties ?? {}) : {};
 
-/** The title of an incident opens it. */
+/** Renders an incident's title, which opens the incident when clicked. */
 export const IncidentCellConverter = (Base: CellConverterClass) =>
   class extends Base {
     override getData(value: ReportCellValue, context: BasicReportContext) {

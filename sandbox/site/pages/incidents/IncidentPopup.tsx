@@ -39,14 +39,14 @@ export function IncidentPopup({ id, title, onSaved, close, ref }: IncidentPopupP
   const { data: incident, error, isLoading, refresh } = useAsync(load);
 
   const body = useRef<HTMLDivElement>(null);
-  /** What is wrong is told above the fields. */
+  /** Scrolls up, since the messages about errors are shown above the fields. */
   const showMessages = () => body.current?.scrollTo({ top: 0 });
   const save = async () => {
     const tree = form.fluentFormModel;
     if (!tree) return;
     form.removeAllMessages();
     if (!form.validate()) {
-      // What is wrong may stand on another tab.
+      // Opens the tab that contains the invalid field.
       setTab(findWrongTab(tree, tab));
       showMessages();
       return;
@@ -63,7 +63,7 @@ export function IncidentPopup({ id, title, onSaved, close, ref }: IncidentPopupP
       if (stored) takeStored(form, stored.form, unchanged.toValues());
     });
     if (isSaved) onSaved();
-    // Who closes the dialog about the progress can type on, and keeps that.
+    // Keeps the popup open if the user has closed the progress dialog and changed something since.
     if (isSaved && !form.getDirtyCheckPlugin()?.isDirty()) form.closeSkipDirtyCheck();
     else showMessages();
   };
@@ -110,7 +110,7 @@ const listTabs = (tree: FormNode) =>
         : [],
     );
 
-/** The present tab, unless only others have something wrong. */
+/** The current tab, or the first tab with errors if the current one has none. */
 function findWrongTab(tree: FormNode, present?: string | number) {
   const wrong = new FormModel(tree)
     .validate()

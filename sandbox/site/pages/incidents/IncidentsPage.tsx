@@ -28,7 +28,7 @@ const close = ({ reportContext }: ReportProps) =>
       }),
   });
 
-/** What went wrong at work. Several are closed at once; each opens in a popup. */
+/** The incidents at work. Several can be closed at once, and each opens in a popup. */
 export function IncidentsPage() {
   const [buttons] = useState(() => [
     {

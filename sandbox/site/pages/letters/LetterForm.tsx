@@ -9,10 +9,10 @@ import { useSavedForm } from '../../parts/useSavedForm';
 import './LetterForm.css';
 import './texts';
 
-/** In pixels: a letter is more than a line. */
+/** The editor's height, in px. A letter needs more than a few lines. */
 const HEIGHT = 480;
 
-/** Images belong to the company, whichever letter shows them. */
+/** Images belong to the company, since several letters can contain them. */
 const getImagesOwner = () => ({ owner_type: 'COMPANY', owner_id: Number(User.company?.id) });
 
 export function LetterForm({ letter }: { letter: Letter }) {

@@ -8,13 +8,13 @@ import { Skeleton } from '../../parts/Skeleton';
 import './LettersCard.css';
 import './texts';
 
-/** The page is there before what letters are read with. */
+/** Loaded separately, so that the page doesn't wait for the code that renders letters. */
 const LettersList = onDemand(
   async () => (await import('./LettersList')).LettersList,
   () => <Skeleton lines={3} />,
 );
 
-/** What is written to everybody, the newest first. */
+/** Letters to all employees, the latest first. */
 export const LettersCard = () => (
   <div className="site-letters">
     <Card title={localize('site.letters.title')}>

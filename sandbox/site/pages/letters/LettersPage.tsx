@@ -18,7 +18,7 @@ import './texts';
 const PAGE = 'settings/letters';
 const NEW: Letter = { title: '', text: '' };
 
-/** What administrators write to everybody: all letters, or the one that the address names. */
+/** For administrators: lists the letters to all employees, or edits the one in the address. */
 export function LettersPage() {
   const id = Router.getParam('id');
   const button = id ? null : (

@@ -9,7 +9,7 @@ import { Skeleton } from '../../parts/Skeleton';
 import './MessageTemplatesPage.css';
 import './texts';
 
-/** What messages to employees can begin with. */
+/** Shows the templates for messages to employees. */
 export const MessageTemplatesPage = () => (
   <CardPage
     title={localize('site.letters.templates')}

@@ -1,6 +1,6 @@
 import type { Letter } from '../../data/letters';
 import { formatNearDay } from '../../parts/formats';
 
-/** Who wrote it, and when. */
+/** The letter's author, and the date of its last change. */
 export const describeLetter = ({ author, changed_at }: Letter) =>
   [author, changed_at && formatNearDay(changed_at)].filter(Boolean).join(' · ');

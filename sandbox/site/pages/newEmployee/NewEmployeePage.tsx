@@ -13,7 +13,7 @@ import { NewEmployeeWizard } from './NewEmployeeWizard';
 import './NewEmployeeWizard.css';
 import './texts';
 
-/** Enters a new colleague step by step. */
+/** Adds a new employee step by step. */
 export function NewEmployeePage() {
   const [added, setAdded] = useState<AddedEmployee>();
   const [isAnother, setIsAnother] = useState(false);

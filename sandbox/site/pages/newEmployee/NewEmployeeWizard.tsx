@@ -34,12 +34,12 @@ const createBlank = (): NewEmployee => ({
 
 interface NewEmployeeWizardProps {
   choices: WorkChoices;
-  /** Takes the focus at once, since the button that led here has gone. */
+  /** Whether the first step is focused at once, since the button that opened it no longer exists. */
   isFocused: boolean;
   onAdded: (employee: AddedEmployee) => void;
 }
 
-/** The service checks the entries of each step, and keeps the person at the end. */
+/** The service checks the values of each step, and adds the employee at the end. */
 export function NewEmployeeWizard({ choices, isFocused, onAdded }: NewEmployeeWizardProps) {
   const [{ step, isFromList }, setPlace] = useState<{ step: StepId; isFromList?: boolean }>({
     step: 'person',
@@ -56,7 +56,7 @@ export function NewEmployeeWizard({ choices, isFocused, onAdded }: NewEmployeeWi
     try {
       onAdded(await addEmployee(entries));
     } catch (failure) {
-      // Somebody else may have got the address meanwhile.
+      // Finds the step whose value the service refuses, such as an email address taken meanwhile.
       const wrong = findStepOf(explainRefusal(failure).fields);
       if (wrong) {
         reopen(wrong);
@@ -94,9 +94,9 @@ export function NewEmployeeWizard({ choices, isFocused, onAdded }: NewEmployeeWi
   useEffect(() => {
     const isNew = shown.current !== step;
     shown.current = step;
-    // Who comes by the list goes on from there.
+    // If the user opens a step in the list of steps, the focus stays in that list.
     if (!isNew || isFromList) return;
-    // The last step has no fields.
+    // The panel is focused first, because the last step has no fields.
     panel.current?.focus();
     form.current?.focus();
   }, [step, isFromList, form]);

@@ -18,7 +18,7 @@ interface StepFieldsProps {
   change: (part: Partial<NewEmployee>) => void;
 }
 
-/** What one step asks for; the last shows what the others have got. */
+/** The fields of a step. The last step shows the values of all other steps. */
 export function StepFields({ step, entries, choices, refusal, change }: StepFieldsProps) {
   const describe = (name: keyof NewEmployee) => ({
     name,

@@ -1,6 +1,6 @@
 import type { NewEmployee } from '../../data/newEmployee';
 
-/** In their order, with the entries that each asks for. */
+/** The steps in their order, each with the values that the user enters there. */
 export const FIELDS = {
   person: ['first_name', 'last_name'],
   contact: ['email', 'phone'],
@@ -18,6 +18,6 @@ export const pickEntries = (entries: NewEmployee, step: StepId): Partial<NewEmpl
     ['request_key', ...FIELDS[step]].map((name) => [name, Reflect.get(entries, name)]),
   );
 
-/** The step at which something that the service refuses can be mended. */
+/** The first step that contains a value which the service has refused. */
 export const findStepOf = (fields: object) =>
   STEPS.find((step) => FIELDS[step].some((name) => name in fields));

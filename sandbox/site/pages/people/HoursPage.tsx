@@ -35,7 +35,7 @@ import { ForgottenDayPopup } from '../time/ForgottenDayPopup';
 import { type CorrectDay, getHoursColumns } from './hoursColumns';
 import './texts';
 
-/** What the team has worked in its last pay period, to be approved. */
+/** The team's hours in the last pay period, for approval by the manager. */
 export function HoursPage() {
   const stored = useStored(loadTeamHours);
   const { employers = NOBODY, from, to } = stored.data ?? {};
@@ -48,7 +48,7 @@ export function HoursPage() {
   const count = open.length;
   const button = (
     <ApproveButton
-      // It goes off with the last one, and passes the focus on.
+      // Without rows to approve, a new, disabled button is mounted. The old one passes the focus on.
       key={String(count > 0)}
       label={localize(`site.hours.approve.${count ? 'some' : 'none'}`, { count })}
       disabled={count === 0}
@@ -84,7 +84,7 @@ function ApproveButton(props: ComponentProps<typeof StyledButton>) {
 
 const NOBODY: TeamEmployer[] = [];
 
-/** The frame of the table, with as many days as the period will have. */
+/** The placeholder of the table, with as many days as the pay period will have. */
 function LoadingHours() {
   const [columns] = useState(() => {
     const to = Temporal.PlainDate.from(getTodayDate());
@@ -183,7 +183,7 @@ function listOpenRows(employers: TeamEmployer[], chosen: unknown[]) {
   return chosen.filter((key) => !locked.has(key));
 }
 
-/** Employers without any row stay, unless somebody searches. */
+/** Filters and sorts the rows. Employers without rows are hidden only during a search. */
 function findRows(employers: TeamEmployer[], q: string, sort: string): TeamEmployer[] {
   const isFound = ({ display_name, job, department }: TeamRow) =>
     containsIgnoreCase(`${display_name} ${job} ${department ?? ''}`, q);

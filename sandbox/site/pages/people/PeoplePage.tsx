@@ -30,13 +30,13 @@ import { useHasVisits, VisitedPeople } from './VisitedPeople';
 import './PeoplePage.css';
 import './texts';
 
-/** Everybody who works for the company. */
+/** All employees of the company. */
 export function PeoplePage() {
   const [query, change, getPages] = useListQuery({
     sort: 'display_name',
     job: '',
     ein: '',
-    // Set where people come to write to some of them.
+    // Set if the user opened the page to write a message to some employees.
     write: '',
   });
   const { result, isLoading, error, retry } = useFound(findPeople, query);
@@ -44,16 +44,16 @@ export function PeoplePage() {
   const columns = useMemo(() => getPeopleColumns(width, result?.objects), [width, result?.objects]);
   const title = localize('site.people.title');
   const hasVisits = useHasVisits();
-  /** Who comes to write a message has yet to choose to whom. */
+  /** Whether the user opened the page to write a message, and has yet to select the recipients. */
   const [isWriting] = useState(() => Router.getParam('write') !== undefined);
-  /** On whatever pages of the list they are. */
+  /** The selected employees, on all pages of the list. */
   const [ticked, setTicked] = useState<unknown[]>([]);
   const buttons = [
     <StyledButton
       key="share"
       label={localize('site.people.share')}
       iconClasses="icon-share"
-      // The address holds what was searched for.
+      // The address contains the search and the filters, so the shared link opens the same list.
       onClick={() => ShareButton.openSharePopup([{ link: location.href, qrTitle: title }])()}
     />,
     <StyledButton
@@ -153,12 +153,12 @@ function usePeopleWidth(): PeopleWidth {
 
 interface PeopleFilterProps {
   query: Pick<PeopleQuery, 'job' | 'ein'>;
-  /** Any of those that were found, who all have it. */
+  /** Any employee of the result. All of them match the filters, whose labels come from this one. */
   person?: Person;
   onClear: (filter: { job?: string; ein?: string }) => void;
 }
 
-/** The job or employer by which the list was opened. */
+/** The job or employer by which the list is filtered. */
 function PeopleFilter({ query, person, onClear }: PeopleFilterProps) {
   const filters = [
     query.ein && { name: 'ein', value: person?.ein.display_name },

@@ -30,7 +30,7 @@ import './texts';
 
 const choice = chosenEmployeesOf('recalculation');
 
-/** Works hours out anew: a job of the service, which goes on when the page is left. */
+/** Calculates hours again. The service runs this as a job, which continues if the user leaves the page. */
 export function RecalculationPage() {
   const { field, who, isChoosing } = useWho(choice);
   const [job, setJob] = useState(() => recallJob('recalculate-timesheets'));
@@ -76,7 +76,7 @@ export function RecalculationPage() {
         <StyledButton
           primary
           label={localize(job ? 'site.recalculation.again' : 'site.recalculation.start')}
-          // Without the choice it would be for everybody.
+          // Without a selection, the job would run for all employees.
           disabled={!who}
           aria-busy={isChoosing || isStarting || isRunning}
           onClick={start}
@@ -90,7 +90,7 @@ export function RecalculationPage() {
 
 interface JobProps {
   job: StartedJob;
-  /** The service no longer has the job, and so can't tell how it ends. */
+  /** Called if the service no longer has the job, and so can't say how it ended. */
   onGone: () => void;
 }
 
@@ -114,7 +114,7 @@ interface ProgressProps extends JobProps {
   onComplete: (completion: JobCompletion) => void;
 }
 
-/** The job goes on when the service can't say how far it is, so that can be asked again. */
+/** If the progress can't be loaded, the job continues, so the user can request the progress again. */
 function Progress({ job, onComplete, onGone }: ProgressProps) {
   const [attempt, setAttempt] = useState(0);
   const [isLost, setIsLost] = useState(false);

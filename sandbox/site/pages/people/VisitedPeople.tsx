@@ -15,7 +15,7 @@ const CATEGORY = 'people';
 
 const getCategories = () => [{ id: CATEGORY, label: localize('site.people.visited') }];
 
-/** Whether somebody's page has been opened on this device, which is known before anything is painted. */
+/** Whether an employee's page has been opened on this device. Known before the page is painted. */
 export function useHasVisits() {
   const [hasVisits, setHasVisits] = useState(false);
   useLayoutEffect(() => {
@@ -27,8 +27,8 @@ export function useHasVisits() {
 }
 
 /**
- * The people whose pages somebody has opened last, from here or from such a page. One list of a page keeps
- * count of them, and others are lists only.
+ * The employees whose pages the user has opened last. Only one list on a page records visits; others set
+ * `isListOnly`.
  */
 export function VisitedPeople({ isListOnly = false }: { isListOnly?: boolean }) {
   const [categoryConfig] = useState(() => ({
@@ -37,7 +37,7 @@ export function VisitedPeople({ isListOnly = false }: { isListOnly?: boolean }) 
   }));
   const hint = <p className="site-visits__hint">{localize('site.people.noVisits')}</p>;
   return (
-    // A page doesn't depend on who was seen before.
+    // Shows a hint if this list fails, so that the failure doesn't affect the page.
     <ErrorBoundary renderError={() => hint}>
       <div className="site-visits">
         <RecentlyVisited
@@ -54,7 +54,7 @@ export function VisitedPeople({ isListOnly = false }: { isListOnly?: boolean }) 
 }
 
 function VisitedPerson({ data: { account_id, display_name, abbr, _links } }: { data: Person }) {
-  // Whoever is looked at needs no link.
+  // The employee whose page is open needs no link.
   if (account_id === Number(Router.getParam('id'))) return null;
   return (
     <EmployeeLinks

@@ -11,7 +11,7 @@ import { formatDate } from '../../../../ui/platform/core/dates/dateFormatUtils';
 import { PERSON_PAGE, type Person } from '../../data/people';
 import './texts';
 
-/** Where there is less room, the number stands below the name; a phone leaves the rest to the person's page. */
+/** On tablets, the employee's number stands below the name. Phones only show the main columns. */
 export type PeopleWidth = 'phone' | 'tablet' | 'wide';
 
 const MISSING: Readonly<Record<PeopleWidth, readonly string[]>> = {
@@ -20,7 +20,7 @@ const MISSING: Readonly<Record<PeopleWidth, readonly string[]>> = {
   wide: [],
 };
 
-/** What was found lets the page of a person step to the next one. */
+/** `objects` identifies the search's result, through which the user can step on an employee's page. */
 export const getPeopleColumns = (width: PeopleWidth, objects?: string) =>
   getAllColumns(width !== 'wide', objects).filter(({ name }) => !MISSING[width].includes(name));
 
@@ -66,7 +66,7 @@ const getAllColumns = (hasNumber: boolean, objects?: string): TableColumn<Person
 interface PersonNameProps {
   person: Person;
   objects?: string;
-  /** It has no column of its own. */
+  /** Whether the employee's number is shown below the name, since it has no column of its own. */
   hasNumber: boolean;
 }
 

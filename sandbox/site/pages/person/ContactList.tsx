@@ -3,7 +3,7 @@ import { OneColumnLayout } from '../../../../ui/platform/components/landing/OneC
 import type { Person } from '../../data/people';
 import '../profile/texts';
 
-/** How to reach somebody, for who may not change that. */
+/** An employee's email address and phone number, for users who can't change them. */
 export const ContactList = ({ person: { email, phone } }: { person: Person }) => (
   <OneColumnLayout
     isLabelFixedWidth

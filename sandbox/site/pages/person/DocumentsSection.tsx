@@ -11,7 +11,7 @@ import './texts';
 
 const POPUP_ID = 'person_documents';
 
-/** Somebody's papers, which open in place, and the popup that adds some. */
+/** An employee's documents, which open within the page, and a popup for adding more. */
 export function DocumentsSection({ accountId }: { accountId: number }) {
   const [changes, setChanges] = useState(0);
   return (

@@ -9,7 +9,7 @@ import './HoursSection.css';
 const loadReport = () =>
   loadPart(import('../../../../ui/platform/reportsFramework/report/InlineReport'));
 
-/** The shape of the report, with its totals and the pager. */
+/** The placeholder of the report about an employee's hours. */
 const WaitingHours = () => (
   <Waiting className="site-waiting-hours">
     {[200, 108, 60].map((width) => (
@@ -20,7 +20,7 @@ const WaitingHours = () => (
   </Waiting>
 );
 
-/** What somebody has worked, day by day. The rest of the page doesn't wait for it. */
+/** An employee's hours, day by day. The rest of the page doesn't wait for this report. */
 export function HoursSection({ accountId }: { accountId: number }) {
   const isNarrow = useIsMobileBreakpoint();
   return (

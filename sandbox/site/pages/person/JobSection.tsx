@@ -23,7 +23,7 @@ import { useGroupedForm } from '../../parts/useFormGroup';
 import { useSavedForm } from '../../parts/useSavedForm';
 import './texts';
 
-/** What somebody does in the company, with the day on which each job begins. Managers can change it. */
+/** An employee's jobs, with the day on which each job begins. Managers can change them. */
 export const JobSection = ({ accountId }: { accountId: number }) => (
   <Loaded key={accountId} load={() => loadJobHistory(accountId)} skeleton={waiting}>
     {(history) =>
@@ -86,7 +86,7 @@ function JobForm({ accountId, history }: JobFormProps) {
 
 const NEW_ROW: EffectiveDatedRow = { id: '', date_from: '', isDeleteDisabled: false };
 
-/** Nobody is without a job, so the first one stays. */
+/** The first job can't be deleted, as every employee has a job. */
 const toRows = (jobs: DatedJob[]): readonly EffectiveDatedRow[] =>
   jobs.map(({ job, effective_from }, index) => ({
     id: job.id,
@@ -124,7 +124,7 @@ const getRenderConfig = (jobs: Job[]): EffectiveDatedRenderConfig => ({
   },
 });
 
-/** What the service has against a row stands beside its job or its date. */
+/** The service's errors by field: each stands beside the job or the date that it is about. */
 const toRowErrors = ({ fields }: Refusal) =>
   Object.fromEntries(
     Object.entries(fields).map(([field, errorCodes]) => {

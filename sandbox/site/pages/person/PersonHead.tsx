@@ -22,12 +22,12 @@ import './texts';
 interface PersonHeadProps {
   person?: Person;
   links: EmployeeLinksProps;
-  /** Gets the number of a section. */
+  /** Called with the index of a section. */
   onJump: (section: number) => void;
   sections: readonly string[];
 }
 
-/** What stands round a person's name, and the line below it: what one can do, and the way to the next one. */
+/** The header of an employee's page: photo, job, buttons, and links to the next and previous employee. */
 export function PersonHead({ person, links, sections, onJump }: PersonHeadProps) {
   const isPhone = useIsMobileBreakpoint();
   const isNarrow = useHasNoColumn();
@@ -54,7 +54,7 @@ export function PersonHead({ person, links, sections, onJump }: PersonHeadProps)
               onJump={onJump}
             />
           )}
-          {/* On phones, these are at the lower edge. */}
+          {/* On phones, the buttons to email, call and share are in the page's footer. */}
           {!isPhone &&
             listContacts(person).map(({ label, icon, isDisabled, open }) => (
               <IconButton
@@ -88,7 +88,7 @@ export function PersonHead({ person, links, sections, onJump }: PersonHeadProps)
   );
 }
 
-/** In two lines, the first ends with the dot, and the number stays whole. */
+/** The job and the employee's number. If they wrap, the dot between them ends the first line. */
 function describeJob({ default_job: { display_name: job }, employee_id }: Person) {
   const number = employee_id && <span className="site-person-head__number">{employee_id}</span>;
   return job && number ? (

@@ -30,7 +30,7 @@ import '../../../../ui/platform/components/sections/texts';
 const { Left, Main, Right } = WorkspaceLayout;
 const { JUMP_TO } = AnchorLinksLayout.BOUND_COMPONENTS_TYPE;
 
-/** What is folded. The page of the next person is drawn anew, and looks the same. */
+/** The page's collapsed sections and lists, by name. They stay collapsed on other employees' pages. */
 const folded = new ObservableValue<readonly string[]>([]);
 
 function useFolding() {
@@ -49,9 +49,9 @@ interface PersonWorkspaceProps {
   stored: Stored<Person>;
   sections: readonly SectionName[];
   layout: RefObject<AnchorLinksLayoutHandle | null>;
-  /** All changes were saved a moment ago. */
+  /** Whether all changes have just been saved. */
   isSaved: boolean;
-  /** How many were made on this page. */
+  /** How many requests for time off were made on this page. */
   timeOffRequests: number;
   canEdit: boolean;
 }
@@ -149,7 +149,7 @@ export function PersonWorkspace({
   );
 }
 
-/** The address may name a section. */
+/** Scrolls to the section that is named in the address, if there is one. */
 function useJumpOnArrival(
   layout: RefObject<AnchorLinksLayoutHandle | null>,
   sections: readonly string[],

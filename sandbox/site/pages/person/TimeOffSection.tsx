@@ -7,7 +7,7 @@ import { TimeOffSummary } from '../time/TimeOffSummary';
 import './TimeOffSection.css';
 import './texts';
 
-/** What is left of somebody's days off, and which are planned or taken. */
+/** An employee's remaining days off, and the days that are planned or taken. */
 export const TimeOffSection = ({ accountId }: { accountId: number }) => (
   <Loaded load={() => loadTimeOffOf(accountId)} skeleton={<Skeleton rows={3} />}>
     {({ balances, requests }) => (

@@ -4,7 +4,7 @@ import { useButtonLook } from '../../parts/SectionsMenu';
 import { VisitedPeople } from '../people/VisitedPeople';
 import '../people/texts';
 
-/** Leads to the people visited last where there is no column that lists them. */
+/** A menu with the employees visited last, for screens that are too narrow for a column with them. */
 export const VisitsMenu = () => (
   <Popover
     buttonClasses={useButtonLook()}

@@ -4,7 +4,7 @@ import { SystemBrowser } from '../../../../ui/platform/core/navigation/SystemBro
 import type { Person } from '../../data/people';
 import './texts';
 
-/** The ways to reach somebody, and to hand their page on. Their places are kept until the person has come. */
+/** Buttons to contact an employee, and to share the page. They are disabled until the employee has loaded. */
 export const listContacts = (person?: Person) => [
   {
     label: localize('site.person.email'),

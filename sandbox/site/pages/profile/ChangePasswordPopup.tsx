@@ -32,7 +32,7 @@ export function ChangePasswordPopup({ onChanged, close, ref }: ChangePasswordPop
   });
   const { data: state, error, isLoading, refresh } = useAsync(load);
 
-  /** Its field tells which rules it breaks. */
+  /** Whether the new password breaks a rule, as its field reports. */
   const isNewUnfit = useRef(true);
   const validation = useMemo(
     () => ({
@@ -48,7 +48,7 @@ export function ChangePasswordPopup({ onChanged, close, ref }: ChangePasswordPop
   const save = useEvent(async () => {
     form.removeAllMessages();
     if (!form.validate() || isNewUnfit.current || !state) {
-      // Once the fields are drawn with what is wrong.
+      // Waits for the next render, which marks the invalid fields.
       requestAnimationFrame(() => focusField(body.current?.querySelector('[aria-invalid=true]')));
       return;
     }
@@ -58,7 +58,7 @@ export function ChangePasswordPopup({ onChanged, close, ref }: ChangePasswordPop
     });
     await form.handleRawRequest(request);
     if (!isChanged) {
-      // Why not is told above the fields.
+      // Scrolls to the service's reasons for refusing the password, which stand above the fields.
       body.current?.scrollTo({ top: 0 });
       return;
     }
@@ -103,7 +103,7 @@ export function ChangePasswordPopup({ onChanged, close, ref }: ChangePasswordPop
   );
 }
 
-/** The repeated password is for the form alone. */
+/** The repeated password is only checked here, and isn't sent. */
 const addComparison = (tree: FormNode) =>
   new FormModel(tree)
     .updateField('repeated_password', (field) =>

@@ -11,11 +11,11 @@ import './texts';
 
 interface ContactFormProps {
   person: Person;
-  /** Hears of the record as it is saved. */
+  /** Receives the request that saves the record. */
   onSave?: (saving: Promise<Person>) => void;
 }
 
-/** A refused save keeps all entries and shows the service's words above them. */
+/** If the service refuses a save, the form keeps its values and shows the reasons above them. */
 export function ContactForm({ person, onSave }: ContactFormProps) {
   const form = useSavedForm(
     toContactData(person),
@@ -23,7 +23,7 @@ export function ContactForm({ person, onSave }: ContactFormProps) {
       const saving = saveContactData(person.account_id, entries, known);
       onSave?.(saving);
       const stored = await saving;
-      // The header and the menu show the name too.
+      // Updates the user's name in the site's header and menu, since it may have changed.
       UserLoader.updateUser().catch(console.error);
       return toContactData(stored);
     },

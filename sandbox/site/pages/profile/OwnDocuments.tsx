@@ -12,14 +12,14 @@ import './texts';
 
 const EDIT_DOCUMENT_POPUP = 'EDIT_DOCUMENT_POPUP';
 
-/** The list of the person's documents, which adds one and edits those that are ticked. */
+/** The list of the user's documents, with buttons to add a document and to edit the selected ones. */
 export function OwnDocuments(props: ComponentProps<typeof FormReport>) {
   const [outcome, setOutcome] = useState('');
   const [buttons] = useState(() => buildButtons(setOutcome));
   const isNarrow = useIsMobileBreakpoint();
   return (
     <>
-      {/* Beside the button that was pressed: on phones the list may begin below the window. */}
+      {/* The result is shown near the clicked button, as the list may begin below a phone's lower edge. */}
       <FormMessages failures={[]}>
         {outcome && <InlineMessages.Success>{outcome}</InlineMessages.Success>}
       </FormMessages>

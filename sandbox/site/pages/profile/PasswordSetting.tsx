@@ -7,7 +7,7 @@ import { FormMessages } from '../../parts/FormMessages';
 import { ChangePasswordPopup } from './ChangePasswordPopup';
 import './texts';
 
-/** Opens the popup in which one changes the password, and tells when that is done. */
+/** Opens the popup that changes the password, and shows a message after a change. */
 export function PasswordSetting() {
   const [isChanged, setIsChanged] = useState(false);
   const open = () => {

@@ -9,7 +9,7 @@ interface PhotoEditorProps {
   onClose: () => void;
 }
 
-/** Stands open as long as it is drawn. All pictures of the person follow. */
+/** The popup for the user's photo, open while it is mounted. Changes update all pictures of the user. */
 export function PhotoEditor({ person, onClose }: PhotoEditorProps) {
   const { account_id: accountId, first_name, last_name } = person;
   const [address, setAddress] = useState<string | null>(null);

@@ -25,7 +25,7 @@ import '../../../../ui/platform/components/modals/texts';
 import '../../layout/texts';
 import './texts';
 
-/** The ways of signing, each with its text. */
+/** The ways of signing documents, each with the key of its text. */
 const SIGNING_METHODS = [
   { value: 'WET', label: 'site.settings.signing.hand' },
   { value: 'PASSWORD', label: 'site.settings.signing.password' },
@@ -40,7 +40,7 @@ const waiting = (
   </LoadingForm>
 );
 
-/** How the site speaks to the signed-in person. */
+/** The user's settings, such as the language of the site. */
 export const PreferencesPage = () => (
   <CardPage title={localize('site.preferences')} subtitle={localize('site.settings.subtitle')}>
     <Loaded load={loadSettings} skeleton={waiting}>
@@ -51,7 +51,7 @@ export const PreferencesPage = () => (
 );
 
 function PreferencesForm({ settings }: { settings: Settings }) {
-  // After a success the page is loaded anew; the client tells of a failure.
+  // After a successful save the page is reloaded. The client shows failures.
   const form = useSavedForm(settings, saveSettings, loadSettings);
   const { data: chosen, saved, change, save, isSaving } = form;
   const isDirty = !deepEqual(chosen, saved);

@@ -14,11 +14,11 @@ type Editor = ComponentType<ComponentProps<typeof PhotoEditor>>;
 
 interface ProfilePhotoProps {
   person: Person;
-  /** At the end of the line. */
+  /** Shown at the end of the line with the photo and the job. */
   children?: ReactNode;
 }
 
-/** The signed-in person's photo, which opens its editor, and what they do. */
+/** The user's photo and job. Clicking the photo opens its editor. */
 export function ProfilePhoto({ person, children }: ProfilePhotoProps) {
   const { account_id: accountId, first_name, last_name, _links } = person;
   const [Editor, setEditor] = useState<Editor>();

@@ -10,7 +10,7 @@ import { ProfilePhoto } from './ProfilePhoto';
 const SECTIONS = [4, 6, 3, 6, 6, 3, 2];
 const BLANK = '\u00a0';
 
-/** The page's shape while the service is asked what the form holds. The photo is known already. */
+/** The page's placeholder while the form is loading. The user's photo is already known. */
 export const WaitingProfile = () => (
   <LoadingForm isBlank>
     <ProfilePhoto person={getOwnPhoto()} />

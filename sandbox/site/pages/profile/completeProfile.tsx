@@ -8,11 +8,11 @@ import { Loaded } from '../../parts/Loaded';
 import { createDepotConfig, toStoredDepots } from './depots';
 import type { OwnDocuments } from './OwnDocuments';
 
-/** Adds to what the service describes the parts of it that are code. */
+/** Adds functions and components to the form, which the service describes as mere data. */
 export function completeProfile(tree: FormNode) {
   const form = new FormModel(tree);
   for (const [name, value] of Object.entries(form.toValues())) {
-    // Values of several parts are made anew with each change, even if it brings the old ones back.
+    // Compares the content of objects, since each change creates a new object, even with equal content.
     if (isObject(value)) form.updateField(name, (field) => field.setOnCheckIsDirty(isOther));
   }
   form
@@ -24,7 +24,7 @@ export function completeProfile(tree: FormNode) {
     )
     .updateField('national_id_numbers', (field) => {
       const { configSet: types = [] } = (field.getUiTypeProps() ?? {}) as { configSet?: object[] };
-      // To need none is an answer here.
+      // On this page, the user can also state that no identity number is needed.
       const configSet = Object.assign([...types], { isNoIdNeededEnabled: true });
       return field.updateUiTypeProps({ configSet });
     });
@@ -38,7 +38,7 @@ export function completeProfile(tree: FormNode) {
 
 const isOther = (value: unknown, old: unknown) => !deepEqual(dropEmpty(value), dropEmpty(old));
 
-/** An input that was filled in and emptied again leaves a part that wasn't there. */
+/** An input that was filled in and emptied again leaves an empty part, which doesn't count as a change. */
 function dropEmpty(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(dropEmpty);
   if (!isObject(value)) return value;
@@ -48,7 +48,7 @@ function dropEmpty(value: unknown): unknown {
 
 const loadDocuments = () => loadPart(import('./OwnDocuments'));
 
-/** Large, and below all fields: these don't wait for it. */
+/** The list of documents is large and stands below all fields, so the fields don't wait for its code. */
 const DocumentsOnDemand = (props: ComponentProps<typeof OwnDocuments>) => (
   <Loaded load={loadDocuments}>{(part) => <part.OwnDocuments {...props} />}</Loaded>
 );

@@ -17,7 +17,7 @@ import { useStored } from '../../parts/useStored';
 import { completeProfile } from './completeProfile';
 import './texts';
 
-/** What draws them is fetched beside the form: its first section can be used while the others load. */
+/** Types of the first section's fields. Their code loads with the form, so it can be used early. */
 const FIRST_KINDS = ['text-input', 'datepicker'];
 
 export async function loadOwnRecord() {
@@ -31,7 +31,7 @@ export async function loadOwnRecord() {
 
 export const loadFirstKinds = () => FieldRendererRegistry.load(FIRST_KINDS);
 
-/** The signed-in person's record as a form, and what becomes of its entries. */
+/** The form for the user's own record, and the functions that save or discard changes. */
 export function useProfileForm() {
   const form = useFluentForm({ isCheckDirtyState: true });
   const refusals = useLazyRef(() => new FieldRefusals()).current;
@@ -42,14 +42,14 @@ export function useProfileForm() {
   const stored = useStored(loadOwnRecord);
   const tree = stored.data?.tree;
   const [begunWith, setBegunWith] = useState<FormNode>();
-  // What has been read ahead is rendered at once.
+  // Fills the form while rendering, not in an effect, so that a preloaded record is visible at once.
   if (tree && tree !== begunWith) {
     setBegunWith(tree);
     form.initFluentFormModel(refusals.watch(completeProfile(tree)));
   }
 
   const save = async () => {
-    // Enter sends the form while the button is at work, too.
+    // The form as it is sent. While a save is running, the Enter key must not send it again.
     const sent = form.fluentFormModel;
     if (isSaving || !sent) return;
     refusals.clear();
@@ -66,9 +66,9 @@ export function useProfileForm() {
       success: { successMessage: localize('site.profile.profileSaved') },
     });
     try {
-      // The service may write values in another way, or hide them from now on.
+      // Takes over the stored values, which the service may write in another way, or hide from now on.
       takeStored(form, await saving, new FormModel(sent).toValues());
-      // The header and the menu show the name too.
+      // Updates the user's name in the site's header and menu, since it may have changed.
       UserLoader.updateUser().catch(console.error);
     } catch (failure) {
       refusals.show(failure, form);
@@ -104,7 +104,7 @@ export function useProfileForm() {
     layout,
     isSaving,
     isChanged: Boolean(model && (model.getIsDirty() || model.getInternalErrors().length)),
-    /** The key of fields whose text may stand for no value: what is half typed goes with what is discarded. */
+    /** The key of the fields. Discarding changes mounts them again, which also removes incomplete input. */
     discards,
     save,
     discard,

@@ -26,9 +26,9 @@ import './texts';
 
 const choice = chosenEmployeesOf('charts');
 
-/** The company in pictures, or some of its people. */
+/** Charts about all employees of the company, or about the selected ones. */
 export function ChartsPage() {
-  /** There are none until they have come. */
+  /** The element with the charts, from which they are printed. `null` until they have loaded. */
   const [cards, setCards] = useState<HTMLDivElement | null>(null);
   const { field, key } = useWho(choice);
   const print = () =>
@@ -55,7 +55,7 @@ export function ChartsPage() {
       </PageLayout.Header>
       <PageLayout.Content>
         <div className="site-charts__who">{field}</div>
-        {/* The service knows the choice. */}
+        {/* The service has stored the selection, so the request doesn't contain it. */}
         <Loaded key={key} load={loadCharts} skeleton={<LoadingCards />}>
           {({ charts }) => (
             <div ref={setCards} className="site-charts">
@@ -73,7 +73,7 @@ export function ChartsPage() {
   );
 }
 
-/** The service keeps how the person wants to see it. */
+/** A chart whose type the user can change. The service stores the type. */
 function PrintableChart({ id, title, type: stored, chart }: ReportChart) {
   const card = useRef<HTMLDivElement>(null);
   const [type, setType] = useState(stored);
@@ -83,7 +83,7 @@ function PrintableChart({ id, title, type: stored, chart }: ReportChart) {
   );
   const choose = async (next: DrawnAs) => {
     setType(next);
-    // A dialog tells that it isn't kept. It is seen as it was chosen all the same.
+    // Ignores a failure, since a dialog reports it. The chart still has the chosen type.
     await saveChartType(id, next).catch(() => {});
   };
   const print = () =>

@@ -13,7 +13,7 @@ import { LoadingTable } from '../../parts/LoadingTable';
 import './CompletedReportsPage.css';
 import './texts';
 
-/** Reports that were made while nobody waited for them. */
+/** Reports that were created in the background. */
 export function CompletedReportsPage() {
   const columns = getColumns();
   return (

@@ -8,7 +8,7 @@ import { ReportPlace } from '../../parts/ReportPlace';
 import { ReportPageHead } from '../../parts/WaitingReport';
 import './LibraryReport.css';
 
-/** The parameters that stand above the rows, of reports that most people open for other days. */
+/** The selectors above the rows, for reports that users often run for other days or employees. */
 const QUICK_FILTERS: Readonly<Record<string, readonly { name: string }[]>> = {
   DETAILED_HOURS: [{ name: 'Period' }, { name: 'AccountList' }, { name: 'CostCenters' }],
   MONTHLY_HOURS: [{ name: 'Months' }],
@@ -18,12 +18,12 @@ type Pieces = Parameters<
   NonNullable<ComponentProps<typeof GenericReport>['onExposeBoundComponents']>
 >[0];
 
-/** A report of the library, at an address of its own. It has a head of its own, too. */
+/** A report of the library on a page of its own. The report renders the page's header itself. */
 export function LibraryReport({ id }: { id: string }) {
   const [pieces, setPieces] = useState<Pieces>();
   const isNarrow = useIsMobileBreakpoint();
   const config = QUICK_FILTERS[id];
-  // Their editors are a good deal to load for what isn't shown there.
+  // The selectors' code is large, so it isn't loaded on screens that don't show them.
   const hasRoom = !useIsLessThanBreakPoint(1200);
   const Filters = pieces?.EXTERNAL_GLOBAL_FILTERS as
     | ComponentType<{ config: typeof config }>

@@ -28,7 +28,7 @@ type Pieces = Parameters<
   NonNullable<ComponentProps<typeof InlineReport>['onExposeBoundComponents']>
 >[0];
 
-/** What the most important reports say, and charts that each person adds. */
+/** Charts of the most important reports, and charts that the user has created. */
 export const OverviewPage = () => (
   <PageLayout>
     <PageLayout.Header title={localize('site.overview.title')} />
@@ -89,7 +89,7 @@ function ReportCard({ reportId, chartId, onExposePieces }: ReportCardProps) {
 }
 
 const SIZE = { report_chart_width: 1, report_chart_height: 4 };
-/** A card asks whether it may be changed. The page does it itself. */
+/** A card needs these links to offer changes. The page itself makes the changes. */
 const LINKS = { update: 'overview', delete: 'overview' };
 
 interface OwnChartsProps extends Pick<Overview, 'charts'> {
@@ -97,13 +97,13 @@ interface OwnChartsProps extends Pick<Overview, 'charts'> {
   save: Save<Overview>;
 }
 
-/** The page keeps them, and the report draws them. */
+/** The user's own charts. The page stores them, and the report renders them. */
 function OwnCharts({ pieces, charts: stored, save }: OwnChartsProps) {
-  /** Shown at once, while it is on its way to the service. */
+  /** The changed charts, which are shown while they are being saved. */
   const [unsaved, setUnsaved] = useState<Overview['charts']>();
   const charts = unsaved ?? stored;
   const [actions, setActions] = useState<ReportActionsApi>();
-  /** For the form, which waits and tells why it failed. */
+  /** Saves charts for the form, which stays open meanwhile and shows a failure itself. */
   const keep = (next: Overview['charts'], isToldInForm = true) =>
     save(saveOwnCharts(next, stored, { isToldInForm }).then((kept) => ({ charts: kept })));
   const keepAtOnce = async (next: Overview['charts']) => {
@@ -114,7 +114,7 @@ function OwnCharts({ pieces, charts: stored, save }: OwnChartsProps) {
   const add = useEvent((chart: ChartSettingDto) =>
     keep([...charts, { ...chart, ...SIZE, id: crypto.randomUUID(), _links: LINKS }]),
   );
-  /** A form stays open while another tab changes or deletes its chart, so only the id leads there. */
+  /** Another tab may have changed or deleted the form's chart, so the chart is found by its id. */
   const update = useEvent((chart: ReportChartSetting) => {
     const isKept = charts.some(({ id }) => id === chart.id);
     return keep(
@@ -142,7 +142,7 @@ function OwnCharts({ pieces, charts: stored, save }: OwnChartsProps) {
         <h2>{localize('site.overview.own')}</h2>
         {charts.length > 0 && (
           <div className="site-overview__buttons">
-            {/* Who presses a bar filters by it, and finds the way back here. */}
+            {/* Clicking a bar filters the charts. With this button, the user can remove the filters. */}
             <StyledButton
               label={localize('site.overview.filters')}
               iconClasses="icon-filter"
@@ -175,7 +175,7 @@ function OwnCharts({ pieces, charts: stored, save }: OwnChartsProps) {
   );
 }
 
-/** The shape of a chart. */
+/** The widths of the bars in a chart's placeholder. */
 const BARS = ['92%', '84%', '78%', '64%', '46%', '38%'];
 
 const LoadingCards = () => (

@@ -13,7 +13,7 @@ import { WaitingSections } from '../../parts/WaitingSections';
 import { addRules, followAnswers } from './requisitionRules';
 import './texts';
 
-/** Asks for new colleagues. */
+/** A form with which managers request new employees. */
 export function RequisitionPage() {
   const form = useFluentForm({ isCheckDirtyState: true });
   const id = useRef(crypto.randomUUID());

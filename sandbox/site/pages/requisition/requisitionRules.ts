@@ -5,7 +5,7 @@ import { FormModel } from '../../../../ui/platform/forms/FormModel';
 import type { FormNode, FormValues } from '../../../../ui/platform/forms/pageModel';
 import './texts';
 
-/** The fields that only some answers need. */
+/** Fields that are only shown if other fields have certain values. */
 const IS_ASKED: Record<string, (answers: FormValues) => boolean> = {
   several_reason: ({ openings }) => Number(openings) > 1,
   replaced: ({ reason }) => reason === 'REPLACEMENT',
@@ -15,7 +15,7 @@ const IS_ASKED: Record<string, (answers: FormValues) => boolean> = {
 };
 const PLACES = ['city', 'county'];
 
-/** Adds to the service's form what the page knows about its fields. */
+/** Adds the page's own rules for valid values to the form that the service describes. */
 export function addRules(tree: FormNode) {
   const form = new FormModel(tree)
     .updateField('openings', (field) =>
@@ -33,7 +33,7 @@ export function addRules(tree: FormNode) {
       field.addValidation(
         VALIDATION_RULES.CUSTOM(
           ({ value, allValues: { start } }) =>
-            // Days as YYYY-MM-DD follow each other as texts do.
+            // Compares the days as texts, which works for the form YYYY-MM-DD.
             Boolean(value && start && String(value) <= String(start)) && [
               { message: localize('site.requisition.endsTooEarly') },
             ],
@@ -43,7 +43,7 @@ export function addRules(tree: FormNode) {
   return followAnswers(form.toPlainObject());
 }
 
-/** Asks for what the answers call for, and offers the places of the chosen state. */
+/** Shows the fields that the values require, and offers the selected state's cities and counties. */
 export function followAnswers(tree: FormNode, changed: readonly string[] | null = []) {
   const form = new FormModel(tree);
   if (changed?.includes('state')) {

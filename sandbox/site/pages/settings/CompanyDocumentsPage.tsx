@@ -9,7 +9,7 @@ import '../../parts/rows.css';
 import './CompanyDocumentsPage.css';
 import './texts';
 
-/** What the company has written itself, from which questions are answered. */
+/** Documents that the company has written, and from which the assistant answers questions. */
 export const CompanyDocumentsPage = () => (
   <CardPage
     title={localize('site.companyDocuments.title')}

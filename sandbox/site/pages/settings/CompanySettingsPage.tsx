@@ -11,7 +11,7 @@ import '../../../../ui/platform/app/shell/texts';
 import '../letters/texts';
 import './texts';
 
-/** A map of what the company consists of. */
+/** An overview of the company's employers and jobs. */
 export const CompanySettingsPage = () => (
   <PageLayout>
     <PageLayout.Header title={localize('site.companySettings.title')} />
@@ -36,10 +36,10 @@ const CompanyMapHub = ({ map }: { map: CompanyMap }) => (
   </div>
 );
 
-/** Names are short, so that two columns have room on a tablet. */
+/** The number of columns by the page's width. Names are short, so two columns fit on a tablet. */
 const COLUMNS = { 0: 1, 700: 2, 960: 3 };
 
-/** The same map, with bars in place of its names. */
+/** The page's placeholder: the same layout with bars instead of names. */
 const LoadingMap = () => (
   <Waiting className="site-loading-map">
     <CompanyMapHub map={UNKNOWN} />

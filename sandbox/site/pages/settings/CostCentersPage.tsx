@@ -20,7 +20,7 @@ import '../../../../ui/platform/app/common/popups/costCenters/texts';
 import '../../../../ui/platform/components/formControls/texts';
 import './texts';
 
-/** What hours are booked on, from a handful of places to thousands of projects. */
+/** The cost centers on which hours are booked, from a few places to thousands of projects. */
 export function CostCentersPage() {
   const [query, change, getPages] = useListQuery({ tree: 'location', list: '' });
   const { tree, list, q } = query;

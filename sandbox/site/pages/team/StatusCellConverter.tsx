@@ -7,7 +7,7 @@ import { StatusTag } from '../../parts/StatusTag';
 const readCell = (value: ReportCellValue) =>
   value && typeof value === 'object' ? (value.properties ?? {}) : {};
 
-/** The status of a request, as employees see it. */
+/** Renders the status of a request in the same way as on the employees' own pages. */
 export const StatusCellConverter = (Base: CellConverterClass) =>
   class extends Base {
     override getData(value: ReportCellValue) {

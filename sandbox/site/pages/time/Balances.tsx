@@ -5,7 +5,7 @@ import { getDayUnit } from '../../parts/formats';
 import './Balances.css';
 import './texts';
 
-/** How much of each kind of time off is left. */
+/** The remaining days for each kind of time off. */
 export const Balances = ({ balances }: Pick<TimeOff, 'balances'>) => (
   <dl className="site-balances">
     {balances.map(({ kind, label, days_left, allowance }) => (

@@ -9,11 +9,11 @@ import { FormMessages } from '../../parts/FormMessages';
 import './TimeOffPage.css';
 import './texts';
 
-/** The company's type of document for it. */
+/** The id of the document type for doctor's notes. */
 const DOCTORS_NOTE = 4;
 const POPUP = 'EDIT_DOCUMENT_POPUP';
 
-/** Who is ill asks for no days off, but hands in a document. */
+/** Employees who are ill don't request time off, but upload a doctor's note here. */
 export function DoctorsNote() {
   const [isAdded, setIsAdded] = useState(false);
   const open = () => {

@@ -136,6 +136,6 @@ export function ForgottenDayPopup({
   );
 }
 
-/** Rows of the list have their ids as texts. */
+/** Options of the list have their ids as texts, while the service expects numbers. */
 const toStored = (chosen: CostCenter | null) =>
   chosen?.id ? { id: Number(chosen.id), display_name: chosen.display_name ?? '' } : null;

@@ -63,7 +63,7 @@ export function TimeOffForm({ stored }: TimeOffFormProps) {
           disableSelection={!days}
           onChange={choose}
         />
-        {/* Above the button, where neither the window's edge nor a toast hides it. */}
+        {/* Messages stand above the button, where neither the window's edge nor a toast hides them. */}
         <div className="site-time-off-form__outcome">
           <FormMessages failures={failures}>
             {state === 'sent' && (
@@ -76,7 +76,7 @@ export function TimeOffForm({ stored }: TimeOffFormProps) {
         </div>
       </div>
       <FormActions>
-        {/* The service says what is missing. Disabled, the button would lose the focus once it has sent. */}
+        {/* The button is never disabled, since it would lose the focus. The service reports missing values. */}
         <StyledButton
           primary
           isFullWidth

@@ -21,7 +21,7 @@ import { TimeOffSummary } from './TimeOffSummary';
 import './TimeOffPage.css';
 import './texts';
 
-/** What is left, what is planned, and a form to plan more, which can be filled in from the start. */
+/** The user's remaining and planned days off. The form for new requests can be used while these load. */
 export function TimeOffPage() {
   const stored = useStored(loadTimeOff);
   const isPhone = useIsMobileBreakpoint();
@@ -37,7 +37,7 @@ export function TimeOffPage() {
       <PageLayout.Content>
         <Subtitle>{localize('site.timeOff.subtitle')}</Subtitle>
         <div className="site-time-off">
-          {/* What most people come for. */}
+          {/* On phones, the form comes first, since most users open the page to request time off. */}
           {isPhone && form}
           <div className="site-time-off__side">
             <Card title={localize('site.timeOff.balance')}>

@@ -5,7 +5,7 @@ import { StatusTag } from '../../parts/StatusTag';
 import '../../parts/rows.css';
 import './texts';
 
-/** What a row says about some days off. */
+/** The content of a row about a request for time off. */
 export const TimeOffSummary = ({
   request: { from, to, label, days, status },
 }: {

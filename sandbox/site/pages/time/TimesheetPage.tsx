@@ -20,7 +20,7 @@ import type { ForgottenDayProps } from './ForgottenDayPopup';
 import './texts';
 import './TimesheetPage.css';
 
-/** The person's days of the last weeks. */
+/** The days that the user has worked in the last weeks. */
 export function TimesheetPage() {
   const timesheet = useStored(loadTimesheet);
   const save = useEvent(timesheet.save);
@@ -57,7 +57,7 @@ export function TimesheetPage() {
 interface Week {
   monday: string;
   period: string;
-  /** The newest first. */
+  /** The latest day comes first. */
   days: WorkDay[];
 }
 
@@ -68,7 +68,7 @@ const WEEKS = {
   subItemsPropName: 'days',
 };
 
-/** A week before the last one in which nothing is left to do. */
+/** Whether a week has nothing left to do and is older than last week. */
 const isDone = ({ data: { monday, days } }: { data: Week }) =>
   monday <
     startOfWeek(Temporal.PlainDate.from(getTodayDate()), 1).subtract({ weeks: 1 }).toString() &&
@@ -155,7 +155,7 @@ const getTabletColumns = (
 
 const IN_SECOND_LINE = ['break_minutes', 'job', 'cost_center', 'status'];
 
-/** A day on a phone: its times, and below them one line with the rest. */
+/** Columns for phones: the times of a day, and below them a line with the other values. */
 const getPhoneColumns = (
   save: ForgottenDayProps['save'],
   usualJob?: string,
@@ -176,7 +176,7 @@ const Absence = ({ day: { absence } }: { day: WorkDay }) => (
   <span className="site-timesheet__absence">{absence}</span>
 );
 
-/** The job of most days, which a phone doesn't name on each. */
+/** The job on most days. To save room, phones only show other jobs. */
 function findUsualJob(days: readonly WorkDay[] = []) {
   const counts = new Map<string, number>();
   for (const { job } of days) counts.set(job, (counts.get(job) ?? 0) + 1);

@@ -17,7 +17,7 @@ const ILLUSTRATIONS = {
 } as const;
 
 const PEOPLE = 'team/people';
-/** Only who sees the list of people can write to some of them. */
+/** To write messages, users select employees in this list, so they need access to it. */
 const canChoosePeople = () => NavigationModel.getNavItems(PEOPLE).length > 0;
 
 const WriteButton = () => (
@@ -28,7 +28,7 @@ const WriteButton = () => (
   />
 );
 
-/** One of the lists of what waits for the person. */
+/** One of the lists of tasks and messages that wait for the user. */
 export const TodoPage = ({ list }: { list: TodoList }) => (
   <CardPage
     title={localize(`site.todo.${list}.title`)}
@@ -41,7 +41,7 @@ export const TodoPage = ({ list }: { list: TodoList }) => (
           list={list}
           items={items}
           save={save}
-          // What is wrong with one's hours has to be put right.
+          // Alerts about the user's hours have to be corrected, so they can't just be marked as done.
           canFinishAll={list !== 'palloAlerts'}
           empty={
             <EmptyNotice

@@ -16,11 +16,11 @@ interface TodoRowsProps {
   list: TodoList;
   items: TodoItem[];
   save: Save<TodoItems>;
-  /** How many to show at once. */
+  /** The maximum number of items to show. */
   most?: number;
-  /** What is dealt with elsewhere can be ticked off here, too. */
+  /** Whether the user can also mark items as done that are dealt with on another page. */
   canFinishAll?: boolean;
-  /** Stands there when nothing waits any more. */
+  /** Shown when there are no items left. */
   empty: ReactNode;
 }
 

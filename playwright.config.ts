@@ -6,16 +6,16 @@ export default defineConfig({
   outputDir: 'test-results/journeys',
   // Each worker has a sandbox of its own.
   fullyParallel: true,
-  // They wait more than they work.
+  // The browsers of the tests wait more than they work.
   workers: '75%',
-  // A busy machine takes its time.
+  // On a busy machine, a test can take long.
   timeout: 60_000,
-  // It may also miss a moment; what fails twice is a fault.
+  // On a busy machine, a test may miss a short state of the page. A test that fails twice has found a fault.
   retries: 1,
   expect: { timeout: 20_000 },
   use: {
     launchOptions: { executablePath: findBrowser() },
-    // Before the time of the whole journey is over, so that the report tells what it waited for.
+    // Shorter than a test's own timeout, so that the error says what the test waited for.
     actionTimeout: 30_000,
   },
 });

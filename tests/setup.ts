@@ -1,23 +1,22 @@
 import { beforeAll, beforeEach, vi } from 'vitest';
 import '../ui/platform/components/styles/index.css';
 
-// On a busy machine a second, the default, is soon over.
+// Waits up to five seconds, since the default of one second is too short on a busy machine.
 const { waitFor } = vi;
 vi.waitFor = (callback, options = 5000) => waitFor(callback, options);
 
-// Files that ran before in the same browser may have left something.
+// Removes what earlier test files in the same browser may have stored.
 localStorage.clear();
 sessionStorage.clear();
 
-// As on pages, which fetch this ahead: menus and tooltips then open with the press.
+// Loads the code of popovers ahead, as pages do, so that menus and tooltips open right at the click.
 beforeAll(async () => {
   const { loadPopovers } = await import('../ui/platform/components/popovers/panel/SimplePopover');
-  // Some tests are of a page without a network.
+  // Ignores a failure, since some tests simulate a page without a network.
   await loadPopovers().catch(() => {});
 });
 
-// Tab begins at the top of the page, wherever the test before has left the focus. What that one has
-// rendered may still be there, and would answer that the focus goes.
+// Moves the focus to the top of the page, unnoticed by elements that the previous test has left.
 beforeEach(() => {
   const events = ['blur', 'change', 'focus', 'focusin', 'focusout'];
   const ignore = (event: Event) => event.stopImmediatePropagation();

@@ -4,10 +4,10 @@ import { join } from 'node:path';
 import { run } from './run.js';
 
 const PEER = 'ag-grid-community';
-/** The names of its elements are those of this version. */
+/** The version of the grid to which the class names in `measureGrid` belong. */
 const VERSION = 36;
 
-/** The figures of our long table for a well-known grid, which never becomes a part of the project. */
+/** Measures a well-known grid like our long table. The grid is never installed in the project itself. */
 export async function measurePeer(browser, print) {
   const folder = mkdtempSync(join(tmpdir(), 'bench-'));
   try {
@@ -27,7 +27,7 @@ export async function measurePeer(browser, print) {
   }
 }
 
-/** Runs in the page. It draws only the rows and columns in sight. */
+/** Runs in the page. The grid renders only the visible rows and columns. */
 async function measureGrid() {
   const time = (act) =>
     new Promise((resolve) => {

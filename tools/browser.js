@@ -6,7 +6,7 @@ import { isWindows, run } from './run.js';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-/** The Chromium that runs the tests: a setting, one on the PATH, or Playwright's own. */
+/** The Chromium that runs the tests: the one in `CHROMIUM`, one on the PATH, or Playwright's own. */
 export function findBrowser() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
@@ -16,7 +16,7 @@ export function findBrowser() {
   return isProgram(own) ? own : undefined;
 }
 
-/** Finds the test browser, or installs it by the ways that this machine offers. */
+/** Installs a Chromium for the tests if there is none, in a way that this machine allows. */
 export function installBrowser() {
   if (findBrowser()) return;
   console.log('Installing Chromium for the tests.');
@@ -31,7 +31,7 @@ export function installBrowser() {
     try {
       run('npx', ['playwright', 'install', ...withLibraries, 'chromium']);
     } catch {
-      // It has said why.
+      // The command itself has printed why the installation failed.
     }
   }
   if (!findBrowser()) {
@@ -40,7 +40,7 @@ export function installBrowser() {
   }
 }
 
-/** Some systems have a program of that name which only says how to install the browser. */
+/** Whether the browser runs. Some systems have a program that only says how to install the browser. */
 function isProgram(path) {
   try {
     accessSync(path, constants.X_OK);

@@ -10,9 +10,9 @@ export const build = () =>
   Promise.all([buildProduct('phone'), buildClient(), buildProduct('sandbox')]);
 
 async function buildClient() {
-  // It empties the folder, in which the modules stand, too.
+  // Vite empties the folder, which also contains the modules, so these are built afterwards.
   await buildProduct('online');
-  // Only now, since the packages may have been missing before.
+  // Imported only now, since the packages may not have been installed before.
   const { buildModules } = await import('./buildModules.js');
   await buildModules();
 }

@@ -4,7 +4,7 @@ import { rspack } from '@rspack/core';
 const root = resolve(import.meta.dirname, '..');
 const outDir = resolve(root, 'dist/online/@modules');
 
-/** The parts of the sandbox's site that are built apart from the client: what each offers by its path. */
+/** The parts of the sandbox's site that are built apart from the client, with their exports by path. */
 const MODULES = {
   insights: {
     'reports/insights': './sandbox/site/modules/insights/view.tsx',
@@ -17,7 +17,7 @@ const MODULES = {
   },
 };
 
-/** These the client lends, so that there is one of each in a page. */
+/** Packages that the client provides, so that a page has only one instance of each. */
 const SHARED = [
   'react',
   'react/jsx-runtime',

@@ -9,13 +9,13 @@ import {
   TRANSLATIONS,
 } from './translations.js';
 
-/** Names and signs that languages may leave as they are. */
+/** Names and symbols that may be the same in all languages. */
 const NAMES =
   /\b(A–Z|Z–A|[KMGT]?B|DocuSign|(Insights )?Explorer|KPI|Morvane( Quenta| Pro)?|Navix AI|OK|Orvantis|SMS|Worvio)\b/g;
-/** What a text keeps in all languages: places to fill, and markup. */
+/** What a translation has to keep unchanged: placeholders and markup. */
 const KEPT = /\{\w+\}|<[^>]*>/g;
 
-/** What is wrong with the texts of a language, and which English ones still wait for its translators. */
+/** The errors in the texts of a language, and the English texts that aren't translated yet. */
 export function checkTranslation(locale, english) {
   const wanted = new Map(listTexts(english));
   const own = new Map(listTexts(readOwnTexts(locale)));
@@ -41,7 +41,6 @@ export function checkTranslation(locale, english) {
   };
 }
 
-/** What is wrong with one text. */
 export function checkText(locale, english, text) {
   if (english === undefined) return ['is no text of the client'];
   const places = listKept(Object.values(asForms(english))[0]);
@@ -62,13 +61,13 @@ const hasWords = (text) =>
     /\p{L}/u.test(form.replace(KEPT, '').replace(NAMES, '')),
   );
 
-/** Those that whole numbers take; some languages know more, for fractions. */
+/** The plural forms that whole numbers take. Some languages have further ones for fractions. */
 function listNumberKinds(locale) {
   const rules = new Intl.PluralRules(locale);
   return [...new Set(Array.from({ length: 200 }, (_, count) => rules.select(count)))];
 }
 
-/** The word list of a language ends with the texts that really are the same in English. */
+/** The texts that are rightly the same as in English. They stand at the end of a language's word list. */
 function listSameWords(locale) {
   const path = join(TRANSLATIONS, `${locale}.md`);
   const words = existsSync(path) ? readFileSync(path, 'utf8') : '';

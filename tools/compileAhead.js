@@ -1,6 +1,6 @@
 /**
- * Vite plug-in: browsers that know the mark compile the named files whole while the rest is on its way.
- * Made for files of which most runs before the first screen is there.
+ * Vite plugin: marks the named files, so that browsers which know the mark compile all of their functions
+ * while other files still load. For files most of which run before the first screen is visible.
  *
  * @returns {import('vite').Plugin}
  */

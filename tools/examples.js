@@ -3,7 +3,7 @@ import { basename, join } from 'node:path';
 
 const FOLDERS = ['ui', 'sandbox/gallery'];
 
-/** The pages of the gallery by their names there, each with the file that it is made of. */
+/** The pages of the gallery by name, each with the file that contains its examples. */
 export function listExamples() {
   return FOLDERS.flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })

@@ -8,7 +8,7 @@ const ICONS = join(
   'icons',
 );
 
-/** Vite plug-in: `virtual:glyphs.css` gives each glyph class its drawing, as the table of glyphs says. */
+/** Vite plugin: `virtual:glyphs.css` contains the drawing of each glyph, by its class name. */
 export function glyphs() {
   const name = 'virtual:glyphs.css';
   return {
@@ -19,7 +19,7 @@ export function glyphs() {
       this.addWatchFile(SOURCE);
       const table = [...readFileSync(SOURCE, 'utf8').matchAll(/'(icon-[\w-]+)': '([\w-]+)'/g)];
       const rules = table.map(
-        // Links of the classic host name the same glyphs in their own way.
+        // Adds the class name by which links of the classic host show the same glyph.
         ([, glyph, drawing]) =>
           `.${glyph},.classic-${glyph}{--glyph:url("${drawingAddress(drawing)}")}`,
       );

@@ -7,6 +7,6 @@ export function installPackages() {
   if (existsSync(marker) && statSync(marker).mtimeMs >= statSync('package-lock.json').mtimeMs) {
     return;
   }
-  // The tools are among them, also where the environment asks for production.
+  // The tools are dev dependencies, which are needed even if the environment asks for production.
   run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund']);
 }

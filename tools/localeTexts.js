@@ -4,21 +4,21 @@ import { join, relative, resolve } from 'node:path';
 import { PSEUDO_LOCALES, pseudoTexts } from './pseudoTexts.js';
 import { listLocales, readSource, readTexts, translate } from './translations.js';
 
-/** The folder that the pages name, until another language is put in its place. */
+/** The folder that built pages refer to, unless it is replaced by that of another language. */
 const ENGLISH = 'en-US';
 const ADD_TEXTS = resolve(import.meta.dirname, '../ui/platform/core/i18n/addTexts');
 
-/** Where the texts of a part come, in a script. */
+/** A placeholder within a script for the texts of a part. */
 const PLACE = /(["'`])%texts (\S+) \w+%\1/g;
-/** Scripts that are loaded on demand, by their path in the product. */
+/** The path of a script that is loaded on demand. */
 const SCRIPT_PATH = /(["'`])en-US\/(?=[\w.~-]+\.js\1)/g;
-/** The same, also as seen from the script. What is imported at once stands behind a word. */
+/** Like `SCRIPT_PATH`, but also relative to the script. Static imports follow a word, and don't match. */
 const LATER_SCRIPT = /(?<!\w)(["'`])(\.\/|en-US\/)([\w.~-]+\.js)\1/g;
 
 /**
- * Vite plug-in: builds the client once, and writes its scripts into a folder for each locale, with the
- * texts of that locale in them. The service names the folder in its page. A page that chooses its language
- * by itself marks its root element with it, and only then imports the client.
+ * Vite plugin: builds the client once, and writes its scripts into a folder for each locale, including the
+ * texts of that locale. The service names the folder in its page. A page that chooses its language itself
+ * sets the language on its root element, and imports the client after that.
  *
  * @returns {import('vite').Plugin}
  */
@@ -28,7 +28,7 @@ export function localeTexts({ isChosenByPage }) {
   /** The texts of each `texts.ts` by locale. */
   const parts = new Map();
 
-  /** Adds the texts of a part, and gives what stands for them until all is built. */
+  /** Stores the texts of a part, and returns the placeholder that stands for them until the end. */
   const takePlace = (path, english, getTexts) => {
     const part = relative('.', path).replaceAll('\\', '/');
     const texts = locales.map((locale) => [
@@ -36,7 +36,7 @@ export function localeTexts({ isChosenByPage }) {
       PSEUDO_LOCALES.includes(locale) ? pseudoTexts(english, locale) : getTexts(locale),
     ]);
     parts.set(part, Object.fromEntries(texts));
-    // Scripts are named after their content, which is that of all languages.
+    // Contains a hash of all languages' texts, so that a script's name changes with any of them.
     const version = createHash('md5').update(JSON.stringify(texts)).digest('hex');
     return JSON.stringify(`%texts ${part} ${version}%`);
   };
@@ -62,7 +62,7 @@ export function localeTexts({ isChosenByPage }) {
       async handler(source, id) {
         if (id.endsWith('.json')) return takeClientPlace(id, JSON.parse(source));
         const texts = await readSource(id, source);
-        // The site's pages have their own languages beside each other.
+        // The `texts.ts` of a page of the site contains the texts of all its languages.
         const place = id.includes('/sandbox/')
           ? takePlace(id, texts.en, (locale) => texts[locale.slice(0, 2)] ?? texts.en)
           : takeClientPlace(id, texts);
@@ -91,14 +91,14 @@ export function localeTexts({ isChosenByPage }) {
   };
 }
 
-/** Takes what an entry imports later from the folder of the page's language. */
+/** Makes a script load its later imports from the folder of the page's language. */
 const followPage = (code) =>
   code.replace(LATER_SCRIPT, (_all, _quote, folder, name) => {
     const parent = folder === './' ? '../' : '';
     return `\`${parent}\${document.documentElement.dataset.lang||"${ENGLISH}"}/${name}\``;
   });
 
-/** Most scripts have no texts, and can be one file for all languages. Not every disk knows that. */
+/** Lets all languages share one file of a script without texts. Some disks don't support links. */
 function linkFile(path, copy) {
   try {
     linkSync(path, copy);
@@ -107,7 +107,7 @@ function linkFile(path, copy) {
   }
 }
 
-/** Like JSON, but shorter. */
+/** Converts texts to source code, which is shorter than JSON. */
 function toSource(texts) {
   if (typeof texts === 'string') return JSON.stringify(texts);
   const entries = Object.entries(texts).map(([key, text]) => {

@@ -3,7 +3,7 @@ import { resolve } from 'node:path';
 
 const RING = resolve(import.meta.dirname, '../ui/platform/app/shell/views/ring.html');
 
-/** Where the client draws what lies above the page; the later ones lie above the earlier. */
+/** Elements for everything that the client renders above the page. Later ones lie above earlier ones. */
 const PORTALS = [
   '_sidePanel',
   '_popup_portal',
@@ -15,15 +15,15 @@ const PORTALS = [
 ];
 
 const PARTS = {
-  // Their order is named first, since the parts of the client bring their styles in any order.
+  // Sets the order of the style layers first, since the client's style sheets load in any order.
   'style layers': '<style>@layer reset, tokens, base, components, themed, utilities;</style>',
-  // Until the client is there, which goes on with the same one.
+  // Visible until the client has started, which then renders the same ring.
   'loading ring': readFileSync(RING, 'utf8'),
   portals: PORTALS.map((id) => `<div id="${id}"></div>`).join('\n    '),
 };
 
 /**
- * Vite plug-in: what several pages have in common, in place of the comment that names it.
+ * Vite plugin: replaces a comment such as "portals" by the part of that name, which several pages share.
  *
  * @returns {import('vite').Plugin}
  */

@@ -1,10 +1,10 @@
 const PLAIN = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
 const ACCENTED = 'åƀçðéƒĝĥîĵķļɱñöþǫŕšţûṽŵẋýžÅƁÇÐÉƑĜĤÎĴĶĻṀÑÖÞǪŔŠŢÛṼŴẊÝŽ';
 
-/** Locales that show what isn't looked up, and what has no room for longer words. */
+/** Test locales that reveal hard-coded texts, and places without room for longer words. */
 export const PSEUDO_LOCALES = ['ps-PS', 'll-LL'];
 
-/** Their texts: accented look-alikes of the English ones, or each text's own key. */
+/** The texts of a test locale: the English ones with accented letters, or the keys of the texts. */
 export const pseudoTexts = (texts, locale, path = '') =>
   Object.fromEntries(
     Object.entries(texts).map(([key, text]) => {
@@ -13,7 +13,7 @@ export const pseudoTexts = (texts, locale, path = '') =>
     }),
   );
 
-/** Leaves the names of "{placeholders}" and the tags of markup as they are. */
+/** Replaces letters by accented ones, except in "{placeholders}" and tags. */
 const accent = (text) =>
   text.replace(/\{[^}]*\}|<[^>]*>|[a-z]/gi, (piece) =>
     piece.length === 1 ? (ACCENTED[PLAIN.indexOf(piece)] ?? piece) : piece,

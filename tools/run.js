@@ -2,13 +2,13 @@ import { execFileSync, spawn } from 'node:child_process';
 
 export const isWindows = process.platform === 'win32';
 
-/** Runs a program to its end, with its output here. Throws when it fails. */
+/** Runs a program until it ends, and shows its output. Throws if the program fails. */
 export function run(command, args, options = {}) {
-  // On Windows, npm and its like are scripts of the shell.
+  // On Windows, npm and npx are scripts that only a shell can run.
   return execFileSync(command, args, { stdio: 'inherit', shell: isWindows, ...options });
 }
 
-/** The same beside others. */
+/** Like `run`, but asynchronous, so that several programs can run at the same time. */
 export function runBeside(command, args, options = {}) {
   const program = spawn(command, args, { stdio: 'inherit', shell: isWindows, ...options });
   return new Promise((finish, fail) => {

@@ -1,5 +1,5 @@
 /**
- * Vite plug-in: of the files that a page's script imports, the named one runs as soon as it is there,
+ * Vite plugin: of the files that a page's script imports, runs the named one as soon as it has loaded,
  * without waiting for the others.
  *
  * @returns {import('vite').Plugin}

@@ -2,8 +2,8 @@ import { fork } from 'node:child_process';
 import { once } from 'node:events';
 
 /**
- * Starts a sandbox of one's own on a free port, from what has been built. It ends with the program that
- * has started it.
+ * Starts a separate sandbox on a free port, using the latest build. The sandbox ends together with the
+ * program that has started it.
  */
 export async function startSandbox() {
   const server = fork('sandbox/server.ts', {

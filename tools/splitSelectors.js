@@ -1,6 +1,6 @@
 import { transform } from 'lightningcss';
 
-/** Those for which Vite builds, so that nothing else changes. */
+/** The browsers for which Vite builds, so that nothing else changes in the styles. */
 const BROWSERS = {
   chrome: 94 << 16,
   edge: 94 << 16,
@@ -9,9 +9,9 @@ const BROWSERS = {
 };
 
 /**
- * Vite plug-in: `:is(.a, .b):hover` becomes `.a:hover, .b:hover`, also where nested rules have come to it.
- * Browsers find a rule by the last class, id or name in its selector, and try one without any on each element
- * of the page.
+ * Vite plugin: `:is(.a, .b):hover` becomes `.a:hover, .b:hover`, also where this results from nested rules.
+ * Browsers find a rule by the last class, id or element name in its selector. Without any, they try the rule
+ * on each element of the page.
  *
  * @returns {import('vite').Plugin}
  */
@@ -44,7 +44,7 @@ function split(selector) {
   const choice = last.find(({ kind }) => kind === 'is');
   if (!choice?.selectors.length || last.some(isFound)) return [selector];
   const { selectors } = choice;
-  // Of `.a :is(.b .c)`, either may stand around the other.
+  // `.a :is(.b .c)` can't be split, since `.a` may contain `.b`, or the reverse.
   const isMovable = start === 0 || !selectors.flat().some(({ type }) => type === 'combinator');
   if (!isMovable || !isKnown(selectors) || !last.every(isListed)) return [selector];
   const others = last.filter((part) => part !== choice && part.type !== 'universal');
@@ -54,21 +54,24 @@ function split(selector) {
 
 const isFound = ({ type }) => ['class', 'id', 'type'].includes(type);
 
-/** In a list, what one browser doesn't know would take the other selectors along. */
+/** Whether all browsers know the selectors. An unknown one in a list would disable the others, too. */
 const isKnown = (selectors) =>
   !/"kind":"custom|"vendorPrefix":\["?\w/.test(JSON.stringify(selectors));
 
-/** A list of other pseudo-elements would be printed within `:is()`, which can't hold them. */
+/**
+ * Whether a selector can stand in a list. Lists of other pseudo-elements would be printed within `:is()`,
+ * which can't hold them.
+ */
 const isListed = ({ type, kind }) =>
   type !== 'pseudo-element' || ['before', 'after', 'placeholder', 'selection'].includes(kind);
 
-/** Numbers of ids, classes and names, by which rules go before others. */
+/** The specificity of a selector: its numbers of ids, classes and element names. */
 const weigh = (selector) => selector.reduce((sum, part) => add(sum, weighPart(part)), [0, 0, 0]);
 
 function weighPart({ type, kind, selectors }) {
   if (type === 'id') return [1, 0, 0];
   if (type === 'type') return [0, 0, 1];
-  // `:has` begins with a scope that isn't written.
+  // Scope selectors don't count: each `:has` begins with one that isn't written.
   if (kind === 'where' || kind === 'scope') return [0, 0, 0];
   if (['is', 'not', 'has'].includes(kind)) return weighHeaviest(selectors);
   return [0, Number(['class', 'attribute', 'pseudo-class'].includes(type)), 0];
@@ -83,8 +86,9 @@ const isHeavier = (one, other) => {
 };
 
 /**
- * Each choice counts as much as the heaviest: `:not(._)` weighs as a class, and holds for all. What counts more in
- * one place and less in another, as `a` does beside `.b`, counts nothing within `:where()`.
+ * Each selector gets the specificity of the heaviest one. `:not(._)` counts as a class, and matches
+ * everything. A selector that has more of one and less of another, as `a` has beside `.b`, goes into
+ * `:where()`, where its own specificity doesn't count.
  */
 function weighAs(weight, selector) {
   const own = weigh(selector);

@@ -7,13 +7,13 @@ test.each([
   [':is(.a,.b):hover', '.a:hover,.b:hover'],
   ['.x>:is(.a,:is(.b,.c))', '.x>.a,.x>.b,.x>.c'],
   [':is(.a .b,.c .d)::before', '.a .b:before,.c .d:before'],
-  // What is there already leads to the rule.
+  // Stays as it is, since the class outside of `:is()` is enough to find the rule.
   ['.x:is(.a,.b)', '.x:is(.a,.b)'],
-  // The outer of two may stand on either side of `.x`.
+  // Stays as it is, since `.a` may stand on either side of `.x`.
   ['.x :is(.a .b,.c)', '.x :is(.a .b,.c)'],
-  // The other one would be lost where the first isn't known.
+  // Stays as it is: browsers that don't know the first selector would lose the second one, too.
   [':is(a:-moz-focusring,.b)', ':is(a:-moz-focusring,.b)'],
-  // Those who don't know the button would forget the list, and `:is()` can't hold it.
+  // Stays as it is, since browsers that don't know the pseudo-element would ignore a whole list.
   [':is(.a,.b)::-webkit-search-cancel-button', ':is(.a,.b)::-webkit-search-cancel-button'],
   [':is(.a,.b)::file-selector-button', ':is(.a,.b)::file-selector-button'],
 ])('a browser finds the rule of "%s" by "%s"', (selector, expected) => {

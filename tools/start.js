@@ -6,7 +6,7 @@ installPackages();
 const isDev = process.argv.includes('--dev');
 if (!isDev) await build();
 
-// Without a program in between, which would not hand the signal to stop on.
+// Starts the server directly, since a program in between wouldn't pass on the signal to stop.
 const server = spawn(process.execPath, ['--import', 'tsx', 'sandbox/server.ts'], {
   stdio: 'inherit',
   env: { ...process.env, NODE_ENV: isDev ? 'development' : 'production' },

@@ -20,10 +20,10 @@ const env = {
   PLAYWRIGHT_JSON_OUTPUT_NAME: `${REPORTS}/journeys.json`,
   ...(process.stdout.isTTY && { FORCE_COLOR: '1' }),
 };
-/** The first failure ends whatever still runs. */
+/** The first failure stops all programs that are still running. */
 const failure = new AbortController();
 
-/** Runs programs one after the other, beside other steps. What they write waits until it is read. */
+/** Runs programs one after the other, while other steps run. Stores their output until it is printed. */
 function start(programs, previous) {
   const output = new PassThrough({ highWaterMark: Number.MAX_SAFE_INTEGER });
   const runAll = async () => {
@@ -39,7 +39,7 @@ async function run(program, output) {
   child.stdout.pipe(output, { end: false });
   child.stderr.pipe(output, { end: false });
   const code = await new Promise((resolve) => {
-    // One that is stopped reports that first, and may still write.
+    // Ignores the "error" of a stopped program, and waits until it is closed, since it may still write.
     child.on('error', () => {});
     child.on('close', resolve);
   });
@@ -82,7 +82,7 @@ for (const name in steps) {
   break;
 }
 
-/** A step that didn't get to its end has no report. */
+/** The report of a step. A step that was stopped early has none. */
 function readReport(name) {
   try {
     return JSON.parse(readFileSync(`${REPORTS}/${name}.json`, 'utf8'));

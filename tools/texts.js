@@ -10,8 +10,8 @@ import {
 } from './translations.js';
 
 /**
- * Takes out of the translators' files what the client no longer says, and lists what waits for them: pages
- * show it in English until then. Ends with an error as long as something waits.
+ * Removes texts that the client no longer uses from the translators' files, and lists those that aren't
+ * translated yet, which pages show in English. Ends with an error if there are any.
  */
 const english = await readAllEnglish();
 const wanted = process.argv.slice(2);

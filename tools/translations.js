@@ -5,7 +5,7 @@ import { transformWithOxc } from 'vite';
 const root = resolve(import.meta.dirname, '..');
 export const TRANSLATIONS = join(root, 'ui/translations');
 
-/** These locales hold only what differs from a sister, which fills the rest. */
+/** Locales that contain only what differs from a similar one, which provides all other texts. */
 const SISTERS = { 'en-GB': 'en-US', 'en-AU': 'en-GB', 'es-MX': 'es-ES', 'fr-CA': 'fr-FR' };
 export const getSister = (locale) => SISTERS[locale];
 
@@ -17,20 +17,19 @@ export const listLocales = () =>
 
 const readJson = (path) => (existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')) : {});
 
-/** What a locale's own file has. */
 export const readOwnTexts = (locale) => readJson(join(TRANSLATIONS, `${locale}.json`));
 
-/** Those of the start-up screens, which the phone app brings. */
+/** The texts of the start-up screens, which are part of the phone app. */
 export const readStartTexts = (locale) => readJson(join(root, `resources/lang/${locale}.json`));
 
-/** All that a locale has in its language, the start-up screens included. */
+/** All texts in the language of a locale, including the start-up screens. */
 export function readTexts(locale) {
   const own = { ...readOwnTexts(locale), ...readStartTexts(locale) };
   const sister = getSister(locale);
   return sister ? fillUp(own, readTexts(sister)) : own;
 }
 
-/** What a `texts.ts` adds. */
+/** The texts that a `texts.ts` adds. */
 export async function readSource(path, source = readFileSync(path, 'utf8')) {
   const { code } = await transformWithOxc(source, path);
   const alone = code.replace(/^import \{ (\w+) \}.*$/m, 'const $1 = (texts) => texts;');
@@ -38,7 +37,7 @@ export async function readSource(path, source = readFileSync(path, 'utf8')) {
   return texts;
 }
 
-/** All English texts of the client, but for those of the start-up screens. */
+/** All English texts of the client, except those of the start-up screens. */
 export async function readAllEnglish() {
   const paths = readdirSync(join(root, 'ui'), { recursive: true, encoding: 'utf8' })
     .filter((path) => basename(path) === 'texts.ts')
@@ -47,7 +46,7 @@ export async function readAllEnglish() {
   return parts.reduce(fillUp, {});
 }
 
-/** The texts with what they lack of the others. */
+/** Adds those texts of `others` that `texts` lacks. */
 export function fillUp(texts, others) {
   const filled = { ...others, ...texts };
   for (const key of Object.keys(others)) {
@@ -56,7 +55,7 @@ export function fillUp(texts, others) {
   return filled;
 }
 
-/** The English texts in another language, as far as it has them. */
+/** The English texts, replaced by translations where the language has them. */
 export const translate = (english, texts) =>
   Object.fromEntries(
     Object.entries(english).map(([key, text]) => [
@@ -65,7 +64,7 @@ export const translate = (english, texts) =>
     ]),
   );
 
-/** Each text by its whole key. */
+/** All texts, each with its full key. */
 export const listTexts = (texts, path = '') =>
   Object.entries(texts).flatMap(([key, text]) =>
     isGroup(text) ? listTexts(text, `${path}${key}.`) : [[path + key, text]],
@@ -73,7 +72,7 @@ export const listTexts = (texts, path = '') =>
 
 const FORMS = ['zero', 'one', 'two', 'few', 'many', 'other'];
 
-/** A text that counts has a form for each kind of number. */
+/** Whether the text has a form for each type of number, such as "one" and "other". */
 export const hasForms = (text) =>
   typeof text === 'object' &&
   'other' in text &&

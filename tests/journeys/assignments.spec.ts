@@ -20,7 +20,7 @@ async function browse(page: Page) {
   await expect(popup(page).getByRole('checkbox').first()).toBeVisible();
 }
 
-/** The other entries that an assignment needs. */
+/** Fills in the other fields that an assignment needs. */
 async function fillIn(page: Page) {
   const project = page.getByRole('combobox', { name: 'Project' });
   await project.pressSequentially('tunnel');

@@ -150,21 +150,21 @@ test('opening it loads little, and nothing for forms, tables or charts', async (
   await page.goto('/ta/acme.home?demo=1#dashboard/home');
   const button = page.getByRole('button', { name: 'Navix AI' });
   await expect(button).toBeVisible();
-  // The page itself is complete, and has what each page fetches ahead.
+  // Waits until the page is complete, and has loaded the code that each page loads ahead.
   await expect(page.locator('.site-letters__author').first()).toBeAttached();
   await expect(page.getByRole('button', { name: 'Help' })).toBeVisible();
   await page.waitForLoadState('networkidle');
   const sizes: Promise<number>[] = [];
   const weigh = (request: Request) => {
     if (!new URL(request.url()).pathname.endsWith('.js')) return;
-    // A script is fetched before it runs, and then comes out of the cache, whose sizes are none.
+    // Counts each script once: it is loaded first, and then read from the cache, where it has no size.
     sizes.push(request.sizes().then(({ responseBodySize }) => Math.max(0, responseBodySize)));
   };
   page.on('requestfinished', weigh);
   await button.click();
   await expect(panel(page).getByText('Ask me about hours')).toBeVisible();
   await page.waitForLoadState('networkidle');
-  // A page that is closed can't tell the sizes of what comes last.
+  // Stops before the page closes, since the sizes of its last requests couldn't be read then.
   page.off('requestfinished', weigh);
   const weight = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
   expect(weight).toBeGreaterThan(0);

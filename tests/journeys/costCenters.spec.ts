@@ -6,7 +6,7 @@ test.beforeEach(async ({ request }) => {
   await request.post('/sandbox/reset');
 });
 
-/** Completes the day without a clock-out, up to its cost center, which is then looked for. */
+/** Opens the day without a clock-out, and returns its fields for the end and the cost center. */
 async function openForgottenDay(page: Page) {
   await page.getByRole('button', { name: 'Add end' }).click();
   const day = page.getByRole('dialog', { name: /Wednesday/ });
@@ -85,7 +85,7 @@ test('keys alone open a branch of two thousand, and tick one deep inside', async
   };
   await field.focus();
   await press('b');
-  // Until it is loaded, another dialog may say that it's on its way.
+  // Waits for this dialog, since another one may be visible while its code loads.
   await expect(page.getByRole('dialog', { name: 'Choose cost centers' })).toBeFocused();
   await press('Tab', 2);
   await press('ArrowRight');
@@ -94,7 +94,7 @@ test('keys alone open a branch of two thousand, and tick one deep inside', async
   await press('ArrowRight');
   await expect(page.getByRole('row', { name: 'P-0002 Turbine lift' })).toBeVisible();
   await press('End');
-  // Each key is a request to the browser. Hundreds of them outlast the journey on a busy machine.
+  // Presses the key only 60 times, since hundreds of requests to the browser would take too long.
   await press('ArrowUp', 60);
   await press('ArrowRight');
   await press('Space');

@@ -2,7 +2,7 @@ import { expect, test } from './journey';
 
 test.beforeEach(async ({ request }) => {
   await request.post('/sandbox/reset');
-  // The help has notes of its own, behind which others wait.
+  // Removes the toasts of the help, which would come before the toast about the document.
   await request.post('/sandbox/faults', {
     data: [{ match: 'GET /ta/rest/ui/personal-experience/settings', body: {} }],
   });
@@ -15,7 +15,7 @@ test('who is told of a document that can’t be read gets to it, and hears of it
   const toast = page.getByText('A company document can’t be read');
   const closed = page.waitForRequest(/navix\/actions\/close/);
   await expect(toast).toBeVisible();
-  // So long it takes to be seen.
+  // Waits until the toast counts as seen.
   await page.waitForTimeout(2500);
   await page.getByRole('button', { name: 'Check documents' }).click();
   await expect(page.getByRole('heading', { name: 'Company documents' })).toBeVisible();

@@ -27,7 +27,7 @@ test('a report is explored: its total is the report’s, and the table comes bac
   await waitForTable(page);
   await expect(table(page).getByRole('row', { name: /^Total/ })).toContainText(total);
 
-  // Departments open, and stay open for whoever comes back.
+  // An expanded department is still expanded when the user returns.
   const department = table(page).getByRole('row', { name: /^Finance/ });
   await expect(button(page, 'Save')).toBeDisabled();
   await department.getByRole('rowheader').click();

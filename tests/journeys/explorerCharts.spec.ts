@@ -17,7 +17,7 @@ test('charts of the explorer are edited and arranged by keyboard, and stay so', 
   await waitForTable(page);
   await expect(card('Hours and cost by month')).toBeVisible();
 
-  // A chart is hidden, and waits for Save while another one is edited.
+  // Hides a chart in the list, and edits another chart before the list is saved.
   await press('Manage charts');
   await page.getByRole('checkbox', { name: 'Show “Overtime by department”' }).focus();
   await page.keyboard.press('Space');

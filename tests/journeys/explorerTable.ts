@@ -2,5 +2,5 @@ import type { Page } from '@playwright/test';
 
 export const table = (page: Page) => page.getByRole('treegrid');
 
-/** Tens of thousands of rows come before it, for which a busy machine needs its time. */
+/** Waits until tens of thousands of rows have loaded, which takes a while on a busy machine. */
 export const waitForTable = (page: Page) => table(page).waitFor();

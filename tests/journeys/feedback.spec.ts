@@ -40,7 +40,7 @@ test('a survey waits for half an hour, and the next one for as long again', asyn
   const wait = async (minutes: number) => {
     await page.clock.runFor(minutes * 60_000);
   };
-  /** Nobody is asked before they have left the page alone for a while. */
+  /** Waits for the survey, which opens only after the user has paused for a while. */
   const rest = () =>
     expect(async () => {
       await page.clock.runFor(2000);

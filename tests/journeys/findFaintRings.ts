@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 
-/** What the keyboard reaches, but where one can hardly see that it has. */
+/** Lists elements that the keyboard reaches, but whose focus ring is hardly visible. */
 export async function findFaintRings(page: Page): Promise<string[]> {
-  // From here on the page marks the focus as it does for the keyboard.
+  // Presses a key, since browsers show all focus rings only to users of the keyboard.
   await page.keyboard.press('Tab');
   return page.evaluate(() => {
     type Color = number[];
     const canvas = document.createElement('canvas').getContext('2d', { willReadFrequently: true });
 
-    /** Colours over one another, the lowest first. */
+    /** Mixes colours that lie above each other. The lowest comes first. */
     function mix(colors: readonly string[]): Color {
       if (!canvas) return [];
       canvas.clearRect(0, 0, 1, 1);
@@ -39,11 +39,11 @@ export async function findFaintRings(page: Page): Promise<string[]> {
       return undefined;
     }
 
-    /** The best contrast at the four sides of the ring, as far as they are in the window. */
+    /** The best contrast at the four sides of the focus ring, as far as they are within the window. */
     function getContrast(element: Element) {
       const { outlineColor, outlineOffset, outlineWidth } = getComputedStyle(element);
       const offset = Number.parseFloat(outlineOffset);
-      // Beside the ring, on the side that is away from it.
+      // The distance to a point right beside the ring, on the side where the background is.
       const gap = offset < 0 ? offset - 1 : offset + Number.parseFloat(outlineWidth) + 1;
       const { left, right, top, bottom } = element.getBoundingClientRect();
       const [x, y] = [(left + right) / 2, (top + bottom) / 2];
@@ -72,7 +72,7 @@ export async function findFaintRings(page: Page): Promise<string[]> {
         '.gallery__surface :is(a, button, input, select, textarea, summary, [tabindex])',
       ),
     ].filter(
-      // A dialog has the focus for who hears it; who sees it looks at the dialog anyway.
+      // Leaves out dialogs, which get the focus only for screen readers.
       (element) => element.tabIndex >= 0 && element.checkVisibility() && element.role !== 'dialog',
     );
     return reachable.slice(0, 80).flatMap((element) => {

@@ -4,7 +4,7 @@ import { findFaintRings } from './findFaintRings';
 import { expect, test } from './journey';
 import { openExamples } from './openExamples';
 
-/** Only the first and the last have parts of their own. The others change colours or sizes alone. */
+/** The second look only changes colours and sizes, so only the rules about these are checked in it. */
 const LOOKS = [
   { look: '', fifties: 10 },
   {
@@ -73,7 +73,7 @@ for (const [example, ...buttons] of [
     await openExamples(page, `?page=${example}`);
     const opened = page.locator('.c-toast, .popover, [role$="dialog"]');
     for (const [index, name] of buttons.entries()) {
-      // The page below may have buttons of the same name.
+      // Looks for later buttons only in what has opened, since the page below may use the same names.
       const place = index ? opened : page;
       await place.getByRole('button', { name, exact: true }).last().click();
     }

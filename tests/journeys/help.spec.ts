@@ -31,7 +31,7 @@ test('help goes along from page to page, and leaves where there is none', async 
   await openHelp(page, 'dashboard/home');
   await expect(tabs(page)).toHaveText(['My topics', 'Support chat', 'Helpful links']);
 
-  // The slow answer belongs to a page that has gone.
+  // A slow response must be ignored if it belongs to a page that the user has already left.
   await delaySettings(request, 3000);
   await openPage(page, 'time/timesheet');
   await openPage(page, 'reports/charts');
@@ -79,7 +79,7 @@ test('in the classic site one frame has the help for all pages', async ({ page }
   await dialog.getByRole('button', { name: 'Close' }).click();
   await expect(dialog).toHaveCount(0);
 
-  // Another site's frame asks for the same.
+  // A frame of another site sends the same message, which must be ignored.
   await page.locator('#host-help').evaluate((element: HTMLIFrameElement) => {
     const stranger = document.createElement('iframe');
     stranger.sandbox.add('allow-scripts');

@@ -8,13 +8,13 @@ test.beforeEach(async ({ request }) => {
 
 const help = (page: Page) => page.getByRole('dialog', { name: 'Help' });
 const openHelp = (page: Page) => page.getByRole('button', { name: /^Help/ }).click();
-/** On phones, where the bar has no room for it. */
+/** Opens the help on phones, where the bar has no room for its button. */
 async function openHelpInMenu(page: Page) {
   await page.getByRole('button', { name: /’s account$/ }).click();
   await page.getByRole('menuitem', { name: 'Help' }).click();
 }
 
-/** Pairs of what floats above the page of which one lies over the other. */
+/** Pairs of elements that float above the page and cover each other. */
 const findCovered = (page: Page) =>
   page.evaluate(async () => {
     const selector =
@@ -78,7 +78,7 @@ test('a step that is ticked in the help is done in the checklist that waits, too
 
 test('a callout leads to its topic, which is read from then on', async ({ page }) => {
   await page.goto('/ta/acme.home?demo=1#dashboard/home');
-  // The user is also told of a document. Whichever note comes last lies in front.
+  // Waits for two toasts, since the user also gets one about a document. Either may be in front.
   await expect(page.locator('.c-toast')).toContainText('of 2');
   const look = page.getByRole('button', { name: 'Have a look' });
   if (!(await look.isVisible())) await page.getByRole('button', { name: 'Previous' }).click();

@@ -14,7 +14,7 @@ test('four of five incidents close, and the fifth says why not', async ({ page, 
   await expect(close).toBeDisabled();
   const titles = ['Crane 12', 'Ladder', 'Oil', 'Pallet', 'Smoke'];
   for (const title of titles) await row(page, title).getByRole('checkbox').check();
-  // Nothing is done, and nothing said.
+  // The service closes nothing, and returns an empty response.
   const fault = { match: 'POST /ta/rest/ui/incidents/actions/close', empty: true, times: 1 };
   await request.post('/sandbox/faults', { data: [fault] });
   await close.click();
@@ -49,13 +49,13 @@ test('each tab of an incident keeps what was typed, until all is saved', async (
   await openTab('Follow-up');
   await expect(daysOff).toHaveValue('3');
 
-  // What is missing is on the other tab.
+  // Saving opens the other tab, which contains the field with the missing entry.
   await popup.getByRole('button', { name: 'Save' }).click();
   await expect(place).toBeVisible();
   await place.fill('Gate 5');
 
   await popup.getByRole('button', { name: 'Cancel' }).click();
-  // The popup has a button of that name, too.
+  // Looks for the button in the question, since the popup has one with the same name.
   const question = page.locator('#leave_question');
   await question.getByRole('button', { name: /Stay|Cancel|Keep/ }).click();
   await expect(place).toHaveValue('Gate 5');
@@ -82,7 +82,7 @@ test('each tab of an incident keeps what was typed, until all is saved', async (
   await openTab('Follow-up');
   await expect(daysOff).toHaveValue('3');
 
-  // A closed incident can be read.
+  // A closed incident can be read, but not edited.
   await popup.getByRole('button', { name: 'Cancel' }).click();
   await row(page, 'Slipped').getByRole('checkbox').check();
   await page.getByRole('button', { name: 'Close incidents' }).click();

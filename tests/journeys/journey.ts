@@ -3,7 +3,7 @@ import { startSandbox } from '../../tools/sandbox.js';
 
 export { expect };
 
-/** A journey through the sandbox. Those that run side by side have one each, whose data they change. */
+/** A journey through the sandbox. Journeys at the same time have one each, as they change its data. */
 export const test = base.extend<{ start: undefined; texts: undefined }, { sandbox: string }>({
   sandbox: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from it what the fixture needs.
@@ -16,7 +16,7 @@ export const test = base.extend<{ start: undefined; texts: undefined }, { sandbo
   ],
   baseURL: ({ sandbox }, use) => use(sandbox),
 
-  /** The journey before it on the same sandbox may have left another user, language or day. */
+  /** The previous journey in the same sandbox may have left another user, language or day. */
   start: [
     async ({ request }, use) => {
       await request.post('/sandbox/reset');
@@ -25,7 +25,7 @@ export const test = base.extend<{ start: undefined; texts: undefined }, { sandbo
     { auto: true },
   ],
 
-  /** A page that looks up a text which isn't there shows its key, and says so in the console. */
+  /** Fails if a page looks up a text that doesn't exist, which the client reports in the console. */
   texts: [
     async ({ context }, use) => {
       const missing = new Set<string>();

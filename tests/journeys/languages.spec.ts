@@ -33,7 +33,7 @@ for (const [lang, language, text] of [
     const languages = listLanguages(page);
     await page.goto(`/gallery/?page=QuickLinksPopup&bare=1&lang=${lang}`);
     await expect(page.getByRole('button', { name: text, exact: true }).first()).toBeVisible();
-    // The first script finds out which one it is.
+    // The first script is always English, and finds out which language the page needs.
     expect([...languages]).toEqual([...new Set(['en-US', language])]);
   });
 }

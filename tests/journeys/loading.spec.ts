@@ -15,7 +15,7 @@ for (const { name, address, ready, kB = Number.POSITIVE_INFINITY } of PAGES) {
   test(`${name} has its styles in order, and needs little before it can be used`, async ({
     page,
   }) => {
-    // Parts are fetched first, and then imported from the cache.
+    // Counts each script once, since it is loaded first and then imported from the cache.
     const sizes = new Map<string, Promise<number>>();
     page.on('requestfinished', async (request) => {
       const url = request.url();
@@ -32,19 +32,19 @@ for (const { name, address, ready, kB = Number.POSITIVE_INFINITY } of PAGES) {
     expect(weight).toBeGreaterThan(0);
     expect(weight / 1000).toBeLessThan(kB);
 
-    // Whatever order the style sheets have come in.
+    // The style layers have the right order, whichever style sheet has loaded first.
     const layers = await page.evaluate(() => {
       const rules = [...document.styleSheets].flatMap((sheet) => [...sheet.cssRules]);
       return rules.flatMap((rule) => {
         if (rule instanceof CSSLayerStatementRule) return [...rule.nameList];
-        // Bases lie in a layer below the rest of their own.
+        // Counts "components.base" as "components", the layer that contains it.
         return rule instanceof CSSLayerBlockRule ? [rule.name.replace(/\..*/, '')] : [];
       });
     });
     const order = ['reset', 'tokens', 'base', 'components', 'themed', 'utilities'];
     expect([...new Set(layers)]).toEqual(order);
 
-    // A style sheet that the build has lost is missed here first.
+    // If the build has lost a style sheet, some icons have no image.
     const blankIcons = await page
       .locator('.c-icon')
       .evaluateAll((icons) =>

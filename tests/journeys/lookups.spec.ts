@@ -13,7 +13,7 @@ test('suggestions fit what was typed last, and come back after a failure', async
   const field = page.getByRole('combobox', { name: 'Employees' });
   const asked = (text: string) => page.waitForRequest((sent) => sent.url().includes(`q=${text}`));
   const rows = page.getByRole('listbox').getByRole('option');
-  // Above it stand the entries for no value, and to browse.
+  // The first match comes third, after the options for no value and for browsing.
   const first = rows.nth(2);
 
   await request.post('/sandbox/faults', { data: [{ match: search, delay: 3000, times: 1 }] });
@@ -43,7 +43,7 @@ test('a name chosen among thousands stands, whatever is searched for next', asyn
   await field.fill('');
   await field.pressSequentially('nor', { delay: 30 });
   const rows = page.getByRole('listbox').getByRole('option');
-  // Above the matches stand the entries for no value, and to browse; below them the way to all.
+  // Besides the matches, there are options for no value, for browsing, and for showing all.
   await expect(rows).toHaveCount(7);
   await expect(rows.nth(2)).toContainText('North');
   expect(searches).toHaveLength(1);

@@ -50,7 +50,7 @@ test('a new employee is entered by keyboard; a refused step says why and keeps a
   await page.getByRole('button', { name: 'Next', exact: true }).press('Enter');
   await expect(page.getByRole('tabpanel')).toContainText('zoe@halden-voss.example');
 
-  // Back by the list, and on again: what was right needs no second look.
+  // Back to an earlier step by the list, and forward again: valid steps needn't be repeated.
   await tab(page, 'Review').press('ArrowUp');
   await tab(page, 'Work').press('ArrowUp');
   await expect(tab(page, 'Contact')).toBeFocused();
@@ -60,7 +60,7 @@ test('a new employee is entered by keyboard; a refused step says why and keeps a
   await expect(email).toHaveValue('zoe@halden-voss.example');
   await tab(page, 'Review').click();
 
-  // The answer is lost on its way, and nobody can look. A second try adds nobody else.
+  // The response gets lost, and the check for the employee fails. A second try adds no one twice.
   const add = page.getByRole('button', { name: 'Add employee' });
   await request.post('/sandbox/faults', {
     data: [

@@ -1,11 +1,11 @@
 import type { Page, Request } from '@playwright/test';
 
-/** What never rests is looked at as it is, after this many ms. */
+/** In ms. Examples that never come to rest are used as they are after this time. */
 const PATIENCE = 5000;
 
 /**
- * Opens a page of the gallery and waits until its examples are whole: no answer is awaited, and nothing is
- * added any more. Only long tables may still get rows.
+ * Opens a page of the gallery and waits until its examples are complete: no request is pending, and no
+ * element is added any more. Only long tables may still render rows.
  */
 export async function openExamples(page: Page, query: string) {
   const awaited = new Set<Request>();

@@ -16,7 +16,7 @@ const listPlaces = (menu: MenuItem[]): string[] =>
 const PAGES = [
   ...listPlaces([...employeeMenu, ...managerMenu, ...settingsMenu]),
   ...listCategories('en').flatMap(({ reports }) => reports.map(({ show_url }) => show_url)),
-  // Other pages lead to these.
+  // Pages that aren't in the menu, but linked from other pages.
   'manage/myEmployees/employeeInformation/profile?id=1005',
   'team/people/newEmployee',
   'team/assignments/assignment',
@@ -33,7 +33,7 @@ for (const place of PAGES) {
     const problems: string[] = [];
     for (const size of [{ width: 1280, height: 900 }, PHONE]) {
       await page.setViewportSize(size);
-      // The head of a report follows its new width a moment later.
+      // Waits for the header of a report, which adapts to a new width a moment later.
       await page.waitForTimeout(400);
       await page.waitForLoadState('networkidle');
       await expect(page.locator('[data-loading-indicator]')).toHaveCount(0);
@@ -61,9 +61,9 @@ test('what can be done on a page is under the thumb on phones, and covers nothin
   await page.keyboard.press('Tab');
   await expect(add).toBeFocused();
   await page.keyboard.press('Tab');
-  // "Share list" is among them.
+  // On a phone, this menu contains "Share list", so its button is the next one to get the focus.
   await expect(page.getByRole('button', { name: 'More actions' })).toBeFocused();
-  // It comes once the page has been scrolled.
+  // The button appears once the page has been scrolled.
   const goTop = page.getByRole('button', { name: 'Back to top' });
   await expect(goTop).toBeVisible();
   await page.keyboard.press('Tab');
@@ -93,7 +93,7 @@ test('only a page to which another has led offers the way back', async ({ page }
   await expect(title).toHaveText('People');
   await expect(back).toHaveCount(0);
 
-  // Its small header, too.
+  // The small header, which appears after scrolling, has no Back button on this page.
   await page.goto('about:blank');
   await page.goto('/ta/acme.home?demo=1#manage/myEmployees/employeeInformation/profile?id=1005');
   await expect(page.getByLabel('Phone')).toBeVisible();
@@ -184,7 +184,7 @@ test.describe('in a magnified window', () => {
     const bar = page.locator('.c-scrolling-row');
     await bar.evaluate((row) => row.scrollTo(row.scrollWidth, 0));
     await expect(last).toBeInViewport({ ratio: 1 });
-    // The bar may give way once, by what the table was wider before. Then both must rest.
+    // The bar may adjust once to the table's new width. After that, bar and table must stay in place.
     const readPlaces = async () => {
       await page.waitForTimeout(200);
       return page

@@ -56,7 +56,7 @@ test('a checklist stays beside the page, and waits behind a question', async ({
   await expect(question(page)).toHaveCount(0);
   await expect(ask).toBeFocused();
 
-  // The page that opened the checklist has gone.
+  // The user has left the page that opened the checklist, so its button can't get the focus back.
   await edgeButton.click();
   await expect(note(page)).toBeVisible();
   await expect(question(page)).toHaveCount(0);
@@ -115,7 +115,7 @@ test('a note that can’t be saved stays, also when its panel has closed', async
   await page.getByRole('button', { name: /^Open: Ioana/ }).click();
   await expect(note(page)).toHaveValue('Ask Zoë');
 
-  // A session's end doesn't take along what was typed.
+  // When the session ends, the typed text stays.
   await request.post('/sandbox/faults', {
     data: [{ match: 'PUT /ta/rest/ui/checklists', status: 401 }],
   });

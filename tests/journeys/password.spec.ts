@@ -22,7 +22,7 @@ test('a new password is checked, refused and taken, and stands in no log', async
     return log.filter(({ method, path }) => method === 'PUT' && /password/.test(path)).length;
   };
 
-  // A rule isn't met, then the two differ.
+  // First, the new password breaks a rule. Then the two entries differ.
   await field('Current password').fill('wrong');
   await field('New password').fill('harbor');
   await field('New password again').fill('harbor');
@@ -35,7 +35,7 @@ test('a new password is checked, refused and taken, and stands in no log', async
   await expect(popup.getByText('The new passwords don’t match.').first()).toBeVisible();
   expect(await countSent()).toBe(0);
 
-  // The service refuses, and then can't be reached: all that was typed stays.
+  // The service refuses the password, and then can't be reached. All entries stay in their fields.
   await field('New password again').fill('Harbor-Light-26');
   await page.keyboard.press('Enter');
   await expect(popup.getByText('That isn’t your current password.')).toBeVisible();
@@ -46,7 +46,7 @@ test('a new password is checked, refused and taken, and stands in no log', async
   await page.keyboard.press('Enter');
   await expect(popup.getByText(/can’t be reached/)).toBeVisible();
   expect(await readEntries()).toEqual(['Winter-Quay-25', 'Harbor-Light-26', 'Harbor-Light-26']);
-  // It is changed, though the answer gets lost.
+  // The password is changed, though the response gets lost.
   await request.post('/sandbox/faults', { data: [{ match, lose: true, times: 1 }] });
   await popup.getByRole('button', { name: 'Change password' }).click();
   await expect(popup).toHaveCount(0);

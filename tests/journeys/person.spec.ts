@@ -30,7 +30,7 @@ test('what can be done for a person is under the thumb on phones, and covers not
   const { y = 0, height = 0 } = (await last.boundingBox()) ?? {};
   expect(y + height).toBeLessThan(await getTop(actions[0] as Locator));
 
-  // Once round the page.
+  // Pressing Tab all the way through the page reaches each action once.
   const met: string[] = [];
   await page.getByRole('button', { name: 'Menu' }).focus();
   for (let press = 0; press < 80; press++) {
@@ -43,7 +43,7 @@ test('what can be done for a person is under the thumb on phones, and covers not
 
   await page.setViewportSize({ width: 1440, height: 900 });
   await layout.evaluate((element) => element.scrollTo(0, 0));
-  // Beside one another, with words, below the name.
+  // On a wide page, the actions stand side by side below the name.
   const title = main(page).getByRole('heading', { level: 1 });
   for (const action of actions) {
     await expect(action).toHaveCount(1);
@@ -172,7 +172,7 @@ test('nothing moves when names, choices and visits arrive', async ({ page, reque
   const fields = main(page).locator('input');
   await stays('team/people/newEmployee', fields.last(), main(page).locator('input:enabled').last());
 
-  // Somebody has to be visited first.
+  // Visits an employee first, since the list of visited employees appears only after a visit.
   await open(page, 'team/people');
   await main(page).getByRole('row').getByRole('link').first().click();
   await expect(main(page).getByLabel('Phone')).toBeVisible();

@@ -73,7 +73,7 @@ test('a cropped photo comes to every picture of the person, and opens with the s
     expect(length).toBeCloseTo(crop[index] ?? 0, 0);
   }
 
-  // Removing it works, though its answer gets lost; a failure is told once, in the dialog.
+  // First, the service can't be reached, and only a dialog says so. Then the response gets lost.
   const remove = 'DELETE /ta/rest/ui/my-profile/personal/photo';
   await request.post('/sandbox/faults', {
     data: [

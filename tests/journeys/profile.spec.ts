@@ -13,7 +13,7 @@ test.beforeEach(async ({ page, request }) => {
 const main = (page: Page) => page.getByRole('main');
 const zip = (page: Page) => page.getByLabel('ZIP code');
 const saveButton = (page: Page) => page.getByRole('button', { name: 'Save' }).first();
-/** Further down, the bar above the page has the button. It goes when the page scrolls up meanwhile. */
+/** After scrolling down, the button is in the bar above the page, which disappears on scrolling up. */
 const pressSave = (page: Page) =>
   expect(() => saveButton(page).click({ timeout: 2000 })).toPass({ timeout: 20_000 });
 const note = (page: Page) => page.getByText('Your profile was saved.');
@@ -27,7 +27,7 @@ const readFields = (page: Page) =>
     .locator('input:not([type=radio], [type=checkbox]), select')
     .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value));
 
-/** The documents bring fields of their own, which load last. */
+/** Waits for the documents, which contain fields of their own and load last. */
 async function waitForDocuments(page: Page) {
   await expect(page.getByRole('searchbox', { name: 'Quick find' })).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Page number' })).toBeVisible();
@@ -94,7 +94,7 @@ test('a state that is typed is the one that is saved, and one that doesn’t exi
     await state.press('Tab');
     await pressSave(page);
   };
-  // Of an unknown ZIP code, all states are offered.
+  // For an unknown ZIP code, all states are offered.
   await zip(page).fill('79999');
   await enter('Texxas');
   await expect(page.getByText('State needs an entry from the list.').first()).toBeVisible();

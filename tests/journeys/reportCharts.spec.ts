@@ -13,7 +13,7 @@ const rows = (page: Page) => page.getByRole('table').first();
 const cards = (page: Page) => page.locator('.c-chart-card');
 const card = (page: Page, title: string) =>
   cards(page).filter({ has: page.getByRole('heading', { name: title }) });
-/** The numbers of a chart, as the keyboard reaches them. */
+/** The values of a chart as a grid, which keyboard users reach. */
 const numbers = (page: Page, title: string) => card(page, title).getByRole('grid');
 
 async function openCharts(page: Page, filters: unknown[] = []) {
@@ -25,7 +25,7 @@ async function openCharts(page: Page, filters: unknown[] = []) {
   await page.goto(
     `/ta/acme.home?demo=1#reports/library/detailed_hours?showCharts=true&initialReportColumnFilters=${text}&initialReportGlobalFilters=${allDays}`,
   );
-  // The whole client starts first, which takes a busy machine its time.
+  // The whole client starts first, which takes a while on a busy machine.
   await expect(cards(page)).toHaveCount(4, { timeout: 30_000 });
 }
 

@@ -1,6 +1,6 @@
 import { expect, test } from './journey.js';
 
-// There the next month has begun already.
+// In the browser's time zone, the next month has begun, but not yet in New York, where the user works.
 test.use({ timezoneId: 'Pacific/Auckland' });
 
 test.afterEach(async ({ request }) => {

@@ -19,7 +19,7 @@ test('fields come and go between others, which keep every letter and the caret',
   await open(page);
   await field(page, 'Job title').fill('Crane mechanic');
   await field(page, 'Paid by').fill('Quay 2');
-  // Half a date is no value yet.
+  // An incomplete date doesn't count as a value.
   await field(page, 'First day').fill('03/1');
   const reason = page.getByLabel('Reason for more than one');
   await expect(reason).toHaveCount(0);
@@ -115,7 +115,7 @@ test('tags land at the cursor, places follow the state, and refusals lose nothin
   const body = (await readSent()).at(-1)?.body;
   expect(body).toMatchObject({ title: 'Crane mechanic', openings: 1, end: '2028-02-01' });
   expect(body).toMatchObject({ state: 'TX', city: { display_name: 'Norwood' } });
-  // What is no longer asked isn't sent.
+  // The value of a field that is no longer visible isn't sent.
   expect(body).not.toHaveProperty('several_reason');
 });
 

@@ -72,7 +72,7 @@ test('the focus goes on from a task that was done under a warning', async ({ pag
     const warning = page.getByRole('alertdialog');
     await expect(warning).toContainText('may or may not be saved');
     await expect(page.locator('main button', { hasText: 'Mark as done' })).toHaveCount(left);
-    // Nobody answers a warning before it has taken the focus.
+    // Waits until the warning has taken the focus, since users don't respond to it before.
     await page.waitForFunction(() => document.activeElement?.closest('[role=alertdialog]'));
     await page.keyboard.press('Escape');
     await expect(warning).toHaveCount(0);

@@ -1,6 +1,6 @@
 import { expect, test } from './journey.js';
 
-// A day ahead of New York in the evening.
+// In this time zone, the next day has begun when it is evening in New York.
 test.use({ timezoneId: 'Asia/Tokyo' });
 
 const OWN_VIEW = '/ta/acme.home?demo=1#reports/library/people?settingsId=104';
@@ -71,7 +71,7 @@ test('the schedule of one’s default view leaves it as it is, and its report ar
 }) => {
   const setClock = (now: string) => page.request.post('/sandbox/clock', { data: { now } });
   await setClock('2027-03-15T06:50:00-04:00');
-  // The message that the view is saved would move the table while a column is pressed.
+  // Turns off animations, since the message about the saved view would move the table during a click.
   await page.emulateMedia({ reducedMotion: 'reduce' });
   const act = async (name: RegExp) => {
     await page.getByRole('button', { name: 'Report actions' }).click();
@@ -107,7 +107,7 @@ test('the schedule of one’s default view leaves it as it is, and its report ar
     (await (await page.request.get('/ta/rest/ui/reports/completed')).json()).reports;
   await setClock('2027-03-15T06:59:58-04:00');
   await page.waitForTimeout(3500);
-  // It takes the service half a minute.
+  // Lets half a minute pass, which the service takes to complete the report.
   await setClock('2027-03-15T07:00:45-04:00');
   await expect.poll(readReports).toHaveLength(1);
   await page.getByRole('link', { name: 'My completed reports' }).click();

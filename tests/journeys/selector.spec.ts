@@ -17,7 +17,7 @@ const box = (page: Page, name: string) => popup(page).getByRole('checkbox', { na
 const selected = (page: Page) => popup(page).getByRole('button', { name: /^Selected/ });
 const shown = (page: Page) => field(page).locator('option:checked');
 
-/** Opens the selector for everybody, so that what is ticked is all there is. */
+/** Opens the selector while all employees count, so that none of them is selected individually. */
 async function browse(page: Page) {
   await page.goto('/ta/acme.home?demo=1#team/timesheets');
   await field(page).selectOption('All employees');
@@ -30,7 +30,7 @@ async function openTab(page: Page, name: string) {
   await popup(page).getByRole('tab', { name, exact: true }).click();
 }
 
-/** Whose hours were worked out. */
+/** The employees whose hours were calculated again. */
 async function recalculate(page: Page) {
   await page.getByRole('button', { name: 'Recalculate' }).click();
   const link = page.getByRole('link', { name: 'Download list' });
@@ -156,7 +156,7 @@ test('a saved list is changed from the summary, and the counters follow', async 
   await expect(list).toHaveCount(0);
   await expect(popup(page)).toContainText('The list “Crane & rigging crew” is saved.');
   await expect(selected(page)).toHaveText('Selected (3)');
-  // Escape asks, Cancel doesn't.
+  // Escape asks before it discards the selection, Cancel doesn't.
   await selected(page).press('Escape');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Keep editing' }).click();
   await press(page, 'Cancel');

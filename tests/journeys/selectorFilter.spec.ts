@@ -33,7 +33,7 @@ test('the first filter reads as a sentence, and applied again finds the same peo
   await expect(editor(page)).toHaveCount(0);
   await expect(popup(page).getByRole('button', { name: 'Selected (110)' })).toBeVisible();
   await press(popup(page), 'Apply');
-  // Chosen anew, they no longer bear the name of the stored selection.
+  // The employees were selected again, so they no longer have the name of the stored selection.
   await expect(shown(page)).toHaveText('Employees (110)');
 });
 

@@ -20,7 +20,7 @@ const menu = (page: Page) => page.getByRole('navigation').first();
 const title = (page: Page) => page.getByRole('main').getByRole('heading', { level: 1 });
 const dialog = (page: Page) => page.getByRole('alertdialog');
 
-/** Answers the question about unsaved entries, and sees it go. */
+/** Answers the question about unsaved entries, and waits until it is closed. */
 async function answer(place: Page | FrameLocator, button: 'Discard' | 'Keep editing') {
   const question = place.getByRole('alertdialog');
   await expect(question).toHaveCount(1);
@@ -33,7 +33,7 @@ const fail = (request: APIRequestContext, ...data: object[]) =>
 const listRequests = async (request: APIRequestContext): Promise<LoggedRequest[]> =>
   (await request.get('/sandbox/requests')).json();
 
-/** Opens an entry of the menu, below another one where that is given. */
+/** Opens an entry of the menu. If `parent` is given, expands that entry first. */
 async function choose(page: Page, name: string, parent?: string) {
   const link = menu(page).getByRole('link', { name, exact: true });
   if (parent && !(await link.isVisible())) {
@@ -117,9 +117,9 @@ test('of two quick clicks in the menu, the first page doesn’t come back over t
   await page.exposeFunction('noteTitle', (text: string) => titles.push(text));
   await page.evaluate(() => {
     const note = () => {
-      // The frame of a page on its way has a title, too.
+      // Leaves out the title of the placeholder, which a page shows while it is still loading.
       const heading = document.querySelector('#_feature h1:not(.site-waiting-page *)')?.textContent;
-      // @ts-expect-error: the test has put it there.
+      // @ts-expect-error: the test has added this function to the page.
       if (heading) window.noteTitle(heading);
     };
     new MutationObserver(note).observe(document.body, { childList: true, subtree: true });
@@ -130,7 +130,7 @@ test('of two quick clicks in the menu, the first page doesn’t come back over t
   await expect(title(page)).toHaveText('Recalculate hours');
   await page.waitForTimeout(1200);
   await expect(title(page)).toHaveText('Recalculate hours');
-  // Its frame may have stood there for a moment.
+  // The title "People" may appear for a moment, but not after "Recalculate hours".
   expect(titles.lastIndexOf('People')).toBeLessThan(titles.indexOf('Recalculate hours'));
 });
 
@@ -197,7 +197,7 @@ for (const [route, path] of [
     await fail(request, { match: `GET /ta/rest/ui/${path}`, delay: 2000 });
     await page.goto(`/ta/acme.home?demo=1#${route}`, { waitUntil: 'commit' });
     const waiting = page.getByRole('main').getByRole('status', { name: 'Loading' });
-    // What comes last is the page's own; above it, a bar waits for who scrolls.
+    // Takes the last Save button, the page's own. The bar above the page has another one.
     const save = page.getByRole('main').locator('button', { hasText: 'Save' }).last();
     await expect(waiting).toBeVisible();
     const place = await save.boundingBox();
@@ -267,7 +267,7 @@ test('nobody waits for a job that the service no longer has', async ({ page, req
   await open(page, 'team/timesheets');
   const start = page.getByRole('button', { name: 'Recalculate', exact: true });
   const cancel = page.getByRole('button', { name: 'Cancel' });
-  // The page may notice before anybody presses the button.
+  // The page may notice that the job is gone, and remove the button, before the test clicks it.
   const stop = () => Promise.race([cancel.click(), cancel.waitFor({ state: 'detached' })]);
   for (const goOn of [() => page.reload(), stop]) {
     await start.click();
@@ -347,7 +347,7 @@ test('who has typed something when the session ends can still copy it', async ({
 }) => {
   await open(page, 'employee/home');
   await page.getByLabel('Last name').fill('Novotná');
-  // The last thing that the page asks for by itself.
+  // Waits for the table, which is the last part that the page loads by itself.
   await expect(page.getByRole('table')).toBeVisible();
   await fail(request, { match: 'GET /ta/rest', status: 401 });
   await page.getByRole('button', { name: 'Amélie Novak’s account' }).click();
@@ -360,7 +360,7 @@ test('who has typed something when the session ends can still copy it', async ({
   }
   await dialog(page).getByRole('button', { name: 'Not now' }).click();
 
-  // Another page can't load any more, and doesn't wait for ever.
+  // The session has ended, so another page can't load. It says so instead of waiting for ever.
   await choose(page, 'Home');
   await dialog(page).getByRole('button', { name: 'Discard' }).click();
   await dialog(page).getByRole('button', { name: 'Not now' }).click();
@@ -387,7 +387,7 @@ test('a refused save says why and keeps the entries; a better one is there after
   await expect(email).toHaveValue('amelie@halden-voss.example');
 });
 
-// The second person's company has no progress by socket.
+// Tests two users, since the company of the second one doesn't report progress by socket.
 for (const [way, user] of Object.entries({ socket: 1001, polling: 1002 })) {
   test(`a job that is left midway leaves nothing behind: ${way}`, async ({ page, request }) => {
     await request.post('/sandbox/user', { data: { id: user } });
@@ -441,7 +441,7 @@ test('under the classic site, links, back and unsaved entries go through it', as
   await expect(page).toHaveURL(/#client\/dashboard\/home$/);
   await expect(heading).toContainText('Amélie');
 
-  // A new theme of the company needs the client anew.
+  // A new theme of the company reloads the client.
   const isNew = page.waitForEvent('framenavigated');
   await page.getByRole('button', { name: 'Apply theme' }).click();
   await isNew;
@@ -498,7 +498,7 @@ test('the hours of an employer are found far down, and approved together', async
   request,
 }) => {
   await open(page, 'team/hours');
-  // Playwright lays out all rows for each look at them, so it looks once the last is there.
+  // Waits for the last row first, since Playwright lays out all rows at each of its own checks.
   await page.waitForFunction(() => document.body.textContent?.includes('No one has worked here'));
   expect(await page.evaluate(() => Reflect.get(window, 'find').call(window, 'Iberia'))).toBe(true);
 
@@ -508,7 +508,7 @@ test('the hours of an employer are found far down, and approved together', async
   await page.getByRole('button', { name: /^Approve \(\d+\)$/ }).click();
   await page.getByRole('checkbox', { name: 'Anil D’Angelo' }).first().click();
   await expect(employer).toBeDisabled();
-  // What was ticked meanwhile has yet to be approved.
+  // The employee who was selected meanwhile isn't approved yet.
   await expect(page.getByRole('button', { name: 'Approve (1)' })).toBeEnabled();
 });
 
@@ -538,7 +538,7 @@ test('keys scroll the page, and Back leads to where one was in it', async ({ pag
   await open(page, 'time/timesheet');
   await expect(page.getByText('Approved').first()).toBeVisible();
   const readPlace = () => page.locator('#_layout').evaluate((layout) => layout.scrollTop);
-  // The page grows while its rows come.
+  // Tries again, since the page may be too short to scroll until its rows have loaded.
   await expect(async () => {
     await page.keyboard.press('PageDown');
     expect(await readPlace()).toBeGreaterThan(300);
@@ -570,7 +570,7 @@ test('on a phone the menu slides over the page, and goes with a choice or Escape
   expect(overflow).toBeLessThanOrEqual(0);
 });
 
-// The second person reads a 24-hour clock.
+// Tests two users, since the second one has a 24-hour clock.
 for (const { language, user, first, second, saved, texts } of [
   {
     language: 'English',

@@ -23,7 +23,7 @@ async function send(page: Page, text: string) {
   await getField(page).press('Enter');
 }
 
-/** What stands in the conversation, from the first of today's messages on. */
+/** The messages in the chat, beginning with the first one of today. */
 const listSaid = async (page: Page) => {
   const all = await page.locator('.c-messages-board__msg').allTextContents();
   return all.slice(all.indexOf('My badge is broken'));
@@ -33,7 +33,7 @@ test('a chat goes along to pages without help, and tells of answers, after a rel
   page,
   request,
 }) => {
-  // The first user is told of a document, too, and that toast would lie over this one.
+  // Closes the first user's toast about a document, which would cover the toast of the chat.
   await page.request.get('/ta/rest/ui/bootstrap/me?demo=1');
   await page.request.put('/ta/rest/ui/analytics/navix/actions/close');
   await page.goto(HOME);
@@ -81,7 +81,7 @@ test('whatever happens on the way, each line stands there once', async ({ page, 
     await page.getByRole('button', { name: 'Try again' }).click({ timeout: 20_000 });
     await expect(page.getByText(/^Not sent|^Sending/)).toHaveCount(0);
   }
-  // The agent has something to say to each.
+  // The agent replies to each of the messages.
   await expect(page.getByText('Is it about one of these?')).toHaveCount(4, { timeout: 20_000 });
   const said = await listSaid(page);
   const own = said.filter((text) => /^(?:Hello|One|Two|To )/.test(text));

@@ -3,7 +3,7 @@ import { expect, test } from './journey';
 
 const CHANGED = /Someone has changed this since you opened it/;
 
-/** Two tabs on the same page, both as the service has it now. */
+/** Opens the same page in two tabs, both with the latest data from the service. */
 async function openTwice(context: BrowserContext, route: string) {
   const tabs = [await context.newPage(), await context.newPage()] as const;
   for (const tab of tabs) {
@@ -12,7 +12,7 @@ async function openTwice(context: BrowserContext, route: string) {
   }
   return tabs;
 }
-/** Waits for the answer, since the message about the last one may still be there. */
+/** Saves, and waits for the response, since the message about the previous save may still be visible. */
 async function save(tab: Page) {
   const answer = tab.waitForResponse((response) => response.request().method() === 'PUT');
   await tab.getByRole('main').getByRole('button', { name: 'Save' }).first().press('Enter');
@@ -38,7 +38,7 @@ test('a profile keeps what another tab has saved, and tells before it replaces t
   await expect(street(second)).toHaveValue('5 Harbor Road');
   await expect(phone(second, 'Home phone')).toHaveValue('20 555 0199');
 
-  // The first tab hasn't heard of the name, and has another street in mind.
+  // Both tabs change the street. The first one still has the old data, so saving there shows a warning.
   await street(second).fill('7 Harbor Road');
   await phone(second, 'Home phone').fill('20 555 0133');
   await phone(second, 'Mobile phone').fill('20 555 0144');
@@ -107,7 +107,7 @@ test('a chart that two tabs have renamed can be saved once the second has been t
   await expect(first.getByRole('heading', { name: 'Hers' })).toBeVisible();
   await rename(second, 'His');
   await expect(second.getByText(CHANGED)).toBeVisible();
-  // What is there by now has come.
+  // The second tab has loaded the name that the first one has saved.
   await expect(second.getByRole('heading', { name: 'Hers', includeHidden: true })).toBeAttached();
   await saveForm(second);
   await expect(second.getByRole('heading', { name: 'His' })).toBeVisible();

@@ -51,7 +51,7 @@ test('what others have changed in a view is replaced only after a warning', asyn
   const changed = { name: view.name, settings };
   await page.request.put(`${VIEWS}/${view.id}`, { ...asColleague, data: changed });
 
-  // Another name is no reason to bring the old columns back.
+  // Renaming a view doesn't restore its old columns.
   await act(page, 'Manage views...');
   await page.getByRole('button', { name: 'Actions for For everybody' }).click();
   await page.getByRole('menuitem', { name: 'Edit' }).click();
@@ -122,7 +122,7 @@ test('a shared view is found by those who were chosen, and changed by its owner 
   await save(page);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
-  // What is chosen and then called off changes nobody's rights.
+  // Selecting an employee and then cancelling changes nobody's rights.
   await act(page, 'Save view...');
   await choose('Zoé Lefèvre-Dubois');
   await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click();

@@ -9,27 +9,27 @@ import { expect, test } from './journey';
 
 declare global {
   interface Window {
-    /** How far what moved, of which parts. */
+    /** The layout shifts of the page, each with the parts that have moved. */
     shifts: { value: number; parts: string[] }[];
   }
 }
-/** TypeScript doesn't know this entry yet. */
+/** TypeScript doesn't know this type of performance entry yet. */
 interface LayoutShift extends PerformanceEntry {
   value: number;
   hadRecentInput: boolean;
   sources: { node: Node | null }[];
 }
 
-/** What counts as calm: the sum of all layout shifts of a page, which browsers measure. */
+/** The largest acceptable sum of a page's layout shifts, as browsers measure them. */
 const CALM = 0.02;
 
 const MENUS = { employee: employeeMenu, manager: managerMenu, settings: settingsMenu };
-/** An entry with one page leads there itself. */
+/** The addresses of all pages in a menu. An entry with a single page leads to that page itself. */
 const listPages = (menu: MenuItem[]): string[] =>
   menu.flatMap(({ url, children = [] }) => (children.length > 1 ? listPages(children) : url));
 
 const link = (page: Page, url: string) => page.locator(`#site-menu a[href="#${url}"]`);
-/** While `expect` waits, it describes the whole page, which stands still in a long table. */
+/** Waits until nothing is loading, without `expect`: its reports would block a page with a long table. */
 const waitForAll = (page: Page) =>
   page.waitForFunction(() => !document.querySelector('main [data-loading-indicator]'));
 
@@ -41,7 +41,7 @@ test.beforeEach(async ({ page, request }) => {
     const observer = new PerformanceObserver((list) => {
       for (const { value, hadRecentInput, sources } of list.getEntries() as LayoutShift[]) {
         const parts = sources.map(({ node }) => (node as Element | null)?.className ?? 'text');
-        // What follows a press at once is what people expect.
+        // Ignores layout shifts right after a click, since users expect them.
         if (!hadRecentInput) window.shifts.push({ value, parts });
       }
     });
@@ -72,14 +72,14 @@ for (const [name, menu] of Object.entries(MENUS)) {
         window.shifts = [];
       });
       await link(page, url).click();
-      // Longer than what a press excuses.
+      // Waits longer than the time after a click in which browsers excuse layout shifts.
       await page.waitForTimeout(800);
       await waitForAll(page);
-      // What comes after that, such as a picture.
+      // Waits for late content, such as pictures.
       await page.waitForTimeout(400);
       const shifts = await page.evaluate(() => window.shifts);
       if (shifts.reduce((sum, { value }) => sum + value, 0) >= CALM) restless[url] = shifts;
-      // It covers the menu.
+      // Goes back to the page with the menu, which the assistant covers.
       if (url === 'assistant') await page.goBack();
     }
     expect(restless).toEqual({});

@@ -6,6 +6,10 @@ export type Language = 'en' | 'de' | 'fr';
 export type Text = Record<Language, string>;
 export const text = (en: string, de: string, fr: string): Text => ({ en, de, fr });
 
+/** Translates an English text if it is one of `texts`. Others were written by users, and stay as they are. */
+export const translateKnown = (texts: readonly Text[], english: string, language: Language) =>
+  texts.find(({ en }) => en === english)?.[language] ?? english;
+
 /** Replaces each `Text` in a value, at any depth, with its text in one language. */
 export function speak(value: string | Text, language: Language): string;
 export function speak(value: unknown, language: Language): unknown;

@@ -1,16 +1,13 @@
-import { type Language, type Text, text } from '../data/languages';
+import { type Language, text, translateKnown } from '../data/languages';
 import type { StoredView } from './reportRecords';
 
 /** The name of a view in the user's language. Only the views that exist at first have a name in each language. */
 export function nameView({ name, account_id }: StoredView, language: Language) {
-  if (account_id !== undefined) return findName(PERSONAL_NAMES, name, language);
+  if (account_id !== undefined) return translateKnown(PERSONAL_NAMES, name, language);
   const [, size] = /^(\d+) rows per page$/.exec(name) ?? [];
   if (size) return ROWS[language].replace('{size}', size);
-  return findName(NAMES, name, language);
+  return translateKnown(NAMES, name, language);
 }
-
-const findName = (all: readonly Text[], name: string, language: Language) =>
-  all.find(({ en }) => en === name)?.[language] ?? name;
 
 const ROWS = text('{size} rows per page', '{size} Zeilen je Seite', '{size} lignes par page');
 

@@ -1,10 +1,10 @@
 import type { PivotChartRecord } from '../../../../ui/platform/orvantis/contract/chartRecords';
-import { type Language, text } from '../../data/languages';
+import { type Language, text, translateKnown } from '../../data/languages';
 
 /** Translates the name of a chart. Only charts that are part of a report have a name in each language. */
 export const nameChart = (chart: PivotChartRecord, language: Language): PivotChartRecord => ({
   ...chart,
-  name: NAMES.find(({ en }) => en === chart.name)?.[language] ?? chart.name,
+  name: translateKnown(NAMES, chart.name, language),
 });
 
 const NAMES = [

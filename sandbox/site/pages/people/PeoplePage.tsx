@@ -12,7 +12,6 @@ import { Table } from '../../../../ui/platform/components/table/Table';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
-import { Router } from '../../../../ui/platform/core/router/Router';
 import { findPeople, type PeopleQuery, type Person } from '../../data/people';
 import { AwayLink } from '../../parts/AwayLink';
 import { Card } from '../../parts/Card';
@@ -44,8 +43,7 @@ export function PeoplePage() {
   const columns = useMemo(() => getPeopleColumns(width, result?.objects), [width, result?.objects]);
   const title = localize('site.people.title');
   const hasVisits = useHasVisits();
-  /** Whether the user opened the page to write a message, and has yet to select the recipients. */
-  const [isWriting] = useState(() => Router.getParam('write') !== undefined);
+  const isWriting = query.write !== '';
   /** The selected employees, on all pages of the list. */
   const [ticked, setTicked] = useState<unknown[]>([]);
   const buttons = [
@@ -87,7 +85,6 @@ export function PeoplePage() {
         )}
         <div className={classNames('site-people-and-visits', hasVisits && 'm-visited')}>
           <div className="site-people-and-visits__list">
-            {query.write && <Subtitle>{localize('site.people.chooseFirst')}</Subtitle>}
             <ListSearch
               label={localize('site.people.search')}
               value={query.q}

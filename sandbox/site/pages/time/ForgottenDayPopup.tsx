@@ -5,13 +5,12 @@ import { StyledButton } from '../../../../ui/platform/components/buttons/StyledB
 import { CostCenterSelectControl } from '../../../../ui/platform/components/costCenters/CostCenterSelectControl';
 import type { CostCenter } from '../../../../ui/platform/components/costCenters/costCenters';
 import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
+import { useFormFocus } from '../../../../ui/platform/components/formControls/control/useFormFocus';
 import { NumInputControl } from '../../../../ui/platform/components/formControls/numbers/NumInputControl';
 import { TimeInputControl } from '../../../../ui/platform/components/formControls/time/TimeInputControl';
 import { LayoutColumns } from '../../../../ui/platform/components/layout/LayoutColumns';
 import { PopupWrapper } from '../../../../ui/platform/components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../../ui/platform/components/popups/ViewPopupService';
-import { useEffectOnce } from '../../../../ui/platform/core/react/hooks/commonHooks';
-import { Device } from '../../../../ui/platform/core/shell/Device';
 import { LeaveGuard } from '../../../../ui/platform/core/unsavedChanges/LeaveGuard';
 import { CostCenterProvider } from '../../../../ui/platform/services/costCenters/CostCenterProvider';
 import { PROJECTS } from '../../data/costCenters';
@@ -49,9 +48,7 @@ export function ForgottenDayPopup({
   const { date } = day;
   const isSaved = useRef(false);
   const end = useRef<HTMLInputElement>(null);
-  useEffectOnce(() => {
-    if (!Device.mobile) end.current?.focus();
-  });
+  useFormFocus(end);
   const [costCenters] = useState(() => ({
     costCenterProvider: new CostCenterProvider({ costCenterIndex: PROJECTS }),
     costCenterMruProvider: createRecentCostCenters(),

@@ -1,10 +1,9 @@
 import type { RefObject } from 'react';
 import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { Device } from '../../../core/shell/Device';
-import type { FormControlHandle } from './FormControl';
 
-/** Focuses a form's first field on mount, except on phones, whose keyboard would cover the form. */
-export const useFormFocus = (form: RefObject<FormControlHandle | null>) =>
+/** Focuses a form or one of its fields on mount, except on phones, whose keyboard would cover the form. */
+export const useFormFocus = (target: RefObject<{ focus(): void } | null>) =>
   useEffectOnce(() => {
-    if (!Device.mobile) form.current?.focus();
+    if (!Device.mobile) target.current?.focus();
   });

@@ -225,17 +225,23 @@ const CHART_SLICE = {
   measures: [{ uniqueName: 'Hours', aggregation: 'sum' }],
 };
 
-test('a chart of the table offers the fields that it has no room for', async () => {
+test('a chart of the table offers the fields that it has no room for, and follows the table', async () => {
   const columns = ['WorkDateSplit.Year', 'WorkDateSplit.Month', '[Measures]'].map((uniqueName) => ({
     uniqueName,
   }));
-  await open({ tableViewData: { slice: { ...CHART_SLICE, columns } } });
+  const { tableApi } = await open({ tableViewData: { slice: { ...CHART_SLICE, columns } } });
   await press('Charts');
   await choose('Vertical bar');
   await expect.element(page.getByText(/^Not in this chart: [^,.]*Month\)?\./)).toBeVisible();
   await userEvent.click(page.getByRole('button', { name: /^Show .*Month/ }));
   // A chart of months shows their years as well, so no field is missing.
   await expect.element(page.getByText(/^Not in this chart/)).not.toBeInTheDocument();
+  const { slice } = tableApi.getReport();
+  const rows = [{ uniqueName: 'Project' }, { uniqueName: 'Department' }];
+  tableApi.setReport({ ...tableApi.getReport(), slice: { ...slice, rows } });
+  await expect.element(button('Show Department')).toBeVisible();
+  const drawn = () => document.querySelector('#ieTableChart')?.textContent;
+  await vi.waitFor(() => expect(drawn()).toContain('Website'));
 });
 
 test('the table becomes a chart, which follows it and is saved as it is', async () => {

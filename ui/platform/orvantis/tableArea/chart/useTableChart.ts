@@ -3,19 +3,23 @@ import type { ChartOptions } from '../../../charts/ChartOptions';
 import type { RawChartData } from '../../contract/chartData';
 import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
 import type { TableApi } from '../../contract/TableApi';
-import type { PivotSlice } from '../../contract/tableRecords';
+import type { PivotSlice, PivotSliceField } from '../../contract/tableRecords';
 import { buildChartModel, type ChartModel, getDisplaySettings } from '../../rules/chartModel';
 import { getChartWarning } from '../../rules/chartWarning';
 import { getActiveMeasures } from '../../rules/measureUtils';
 import { toReadableSlice } from '../../rules/toReadableSlice';
 
 /** The settings of the table's chart that the user has changed. */
-export type TableChartSettings = Partial<
-  Pick<
-    PivotChartRecord,
-    'slice' | 'displaySettings' | 'thresholdSettings' | 'tooltipSettings' | 'name'
-  >
->;
+export interface TableChartSettings
+  extends Partial<
+    Pick<
+      PivotChartRecord,
+      'slice' | 'displaySettings' | 'thresholdSettings' | 'tooltipSettings' | 'name'
+    >
+  > {
+  /** The field that the user wants to see first on its axis, as charts show only the first one. */
+  firstField?: string;
+}
 
 interface TableChartData {
   chartType: PivotChartType;
@@ -28,26 +32,27 @@ export function useTableChart(tableApi: TableApi) {
   const [chartType, setChartType] = useState<PivotChartType>();
   const [settings, setSettings] = useState<TableChartSettings>({});
   const [newest, setNewest] = useState<TableChartData>();
-  const { slice, displaySettings, tooltipSettings } = settings;
+  const { slice, firstField, displaySettings, tooltipSettings } = settings;
   const isReversed = displaySettings?.reversedColoring;
 
   useEffect(() => {
     if (!chartType) return undefined;
     const request = tableApi.tableApiAdapterService.buildChartDataOptions({
       chartType,
-      slice,
+      slice: slice && putFirst(slice, firstField),
       displaySettings: { reversedColoring: isReversed },
       tooltipSettings,
     });
     const keep = (data: ChartOptions, rawData: RawChartData) =>
       setNewest({ chartType, data, rawData });
-    const prepareSlice = (shown: PivotSlice) => toReadableSlice(shown, chartType, tableApi);
+    const prepareSlice = (shown: PivotSlice) =>
+      toReadableSlice(putFirst(shown, firstField), chartType, tableApi);
     return tableApi.getChartData({ ...request, prepareSlice }, keep, (...data) => {
       keep(...data);
-      // When the table changes, its chart loses all settings except a slice of its own.
-      setSettings(({ slice: own }) => ({ slice: own }));
+      // When the table changes, its chart keeps only the choice of its fields.
+      setSettings((old) => ({ slice: old.slice, firstField: old.firstField }));
     });
-  }, [tableApi, chartType, slice, isReversed, tooltipSettings]);
+  }, [tableApi, chartType, slice, firstField, isReversed, tooltipSettings]);
 
   // After a change of the chart type, the data of the previous type aren't shown.
   const chartData = newest?.chartType === chartType ? newest : undefined;
@@ -68,17 +73,36 @@ export function useTableChart(tableApi: TableApi) {
     chartModel,
     chartWarning,
     /** Returns the slice that the chart shows: its own one, or that of the table. */
-    getSlice: () => slice ?? toReadableSlice(tableApi.getReport().slice, chartType, tableApi),
+    getSlice: () => getShownSlice(tableApi, chartType, settings),
   };
+}
+
+function getShownSlice(
+  tableApi: TableApi,
+  chartType: PivotChartType | undefined,
+  { slice, firstField }: TableChartSettings,
+) {
+  if (slice) return putFirst(slice, firstField);
+  return toReadableSlice(putFirst(tableApi.getReport().slice, firstField), chartType, tableApi);
+}
+
+/** Moves a field to the first position on its axis. */
+function putFirst(slice: PivotSlice, name?: string): PivotSlice {
+  const order = (fields: readonly PivotSliceField[] = []) => [
+    ...fields.filter(({ uniqueName }) => uniqueName === name),
+    ...fields.filter(({ uniqueName }) => uniqueName !== name),
+  ];
+  return { ...slice, rows: order(slice.rows), columns: order(slice.columns) };
 }
 
 function createModel(
   tableApi: TableApi,
   { chartType, data, rawData }: TableChartData,
-  { slice, displaySettings, thresholdSettings = {}, tooltipSettings }: TableChartSettings,
+  settings: TableChartSettings,
 ): ChartModel {
+  const { displaySettings, thresholdSettings = {}, tooltipSettings } = settings;
   const { metaFields, formats } = tableApi.getDataModel();
-  const shown = slice ?? toReadableSlice(tableApi.getReport().slice, chartType, tableApi);
+  const shown = getShownSlice(tableApi, chartType, settings);
   return buildChartModel({
     chartType,
     data,

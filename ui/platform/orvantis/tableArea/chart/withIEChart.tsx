@@ -11,7 +11,6 @@ import { exportChart } from '../../charts/exportChart';
 import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
 import { getYearOfMonth } from '../../contract/fieldMapping';
 import type { TableApi } from '../../contract/TableApi';
-import type { PivotSlice, PivotSliceField } from '../../contract/tableRecords';
 import type { ExportSettings } from '../../controls/menuEntries';
 import { ExplorePrintService } from '../../files/ExplorePrintService';
 import { followExport } from '../../files/followExport';
@@ -91,12 +90,21 @@ export const withIEChart = wrapper(
         chart: record,
         tableApi,
         onUpdatePivotChart: async ([change]) => {
-          const { chart, name, ...edited } = { ...record, ...change };
-          const { displaySettings, thresholdSettings, tooltipSettings } = edited;
+          const { chart, name, displaySettings, thresholdSettings, tooltipSettings } = {
+            ...record,
+            ...change,
+          };
           // A chart with other fields than the table's no longer follows the table.
-          const slice = change?.slice ?? settings.slice;
+          const { slice, firstField } = change?.slice ? { slice: change.slice } : settings;
           tableChart.onChartTypeChange(chart.type);
-          setSettings({ slice, name, displaySettings, thresholdSettings, tooltipSettings });
+          setSettings({
+            slice,
+            firstField,
+            name,
+            displaySettings,
+            thresholdSettings,
+            tooltipSettings,
+          });
         },
       });
     };
@@ -123,7 +131,7 @@ export const withIEChart = wrapper(
             <FieldsLeftOut
               tableApi={tableApi}
               chartModel={chartModel}
-              onShow={(slice) => setSettings((old) => ({ ...old, slice }))}
+              onShow={(firstField) => setSettings((old) => ({ ...old, firstField }))}
             />
           )}
           <div className="c-insights-explorer-table__chart-body">
@@ -161,7 +169,7 @@ function describeChart({ slice, allMetrics, ...model }: ChartModel) {
 interface FieldsLeftOutProps {
   tableApi: TableApi;
   chartModel: ChartModel;
-  onShow: (slice: PivotSlice) => void;
+  onShow: (fieldName: string) => void;
 }
 
 /** A chart shows only one field of the rows and one of the columns. The user can switch to the others. */
@@ -192,25 +200,12 @@ function FieldsLeftOut({ tableApi, chartModel, onShow }: FieldsLeftOutProps) {
           fields: [...fields, ...metrics].map(({ caption }) => caption).join(', '),
         })}
       {fields.map(({ uniqueName, caption }) => (
-        <InlineButton
-          key={uniqueName}
-          modifiers="m-small-font"
-          onClick={() => onShow(putFirst(slice, uniqueName))}
-        >
+        <InlineButton key={uniqueName} modifiers="m-small-font" onClick={() => onShow(uniqueName)}>
           {localize('insights_explorer.showInChart', [caption])}
         </InlineButton>
       ))}
     </p>
   );
-}
-
-/** Moves a field to the first position on its axis, as charts show only the first field of each axis. */
-function putFirst({ rows = [], columns = [], ...slice }: PivotSlice, name: string): PivotSlice {
-  const order = (fields: readonly PivotSliceField[]) => [
-    ...fields.filter(({ uniqueName }) => uniqueName === name),
-    ...fields.filter(({ uniqueName }) => uniqueName !== name),
-  ];
-  return { ...slice, rows: order(rows), columns: order(columns) };
 }
 
 async function saveOrPrintChart(

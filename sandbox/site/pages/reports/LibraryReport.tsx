@@ -1,8 +1,8 @@
-import { type ComponentProps, type ComponentType, useState } from 'react';
+import { type ComponentProps, type ComponentType, type ReactNode, useState } from 'react';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
-import { FailureHeadContext } from '../../../../ui/platform/reportsFramework/owner/ReportFailure';
+import { FailureFrameContext } from '../../../../ui/platform/reportsFramework/owner/ReportFailure';
 import { GenericReport } from '../../../../ui/platform/reportsFramework/report/GenericReport';
 import { ReportPlace } from '../../parts/ReportPlace';
 import { ReportPageHead } from '../../parts/WaitingReport';
@@ -17,6 +17,14 @@ const QUICK_FILTERS: Readonly<Record<string, readonly { name: string }[]>> = {
 type Pieces = Parameters<
   NonNullable<ComponentProps<typeof GenericReport>['onExposeBoundComponents']>
 >[0];
+
+/** A report that can't be loaded doesn't render the page's header. */
+const addHead = (notice: ReactNode) => (
+  <>
+    <ReportPageHead />
+    {notice}
+  </>
+);
 
 /** A report of the library on a page of its own. The report renders the page's header itself. */
 export function LibraryReport({ id }: { id: string }) {
@@ -34,7 +42,7 @@ export function LibraryReport({ id }: { id: string }) {
       <PageLayout.Header title="" />
       <PageLayout.Content>
         <ReportPlace>
-          <FailureHeadContext value={<ReportPageHead />}>
+          <FailureFrameContext value={addHead}>
             <GenericReport
               reportId={id}
               isRenderMobileVersion={isNarrow}
@@ -48,7 +56,7 @@ export function LibraryReport({ id }: { id: string }) {
               boundComponents={config && ['EXTERNAL_GLOBAL_FILTERS']}
               onExposeBoundComponents={setPieces}
             />
-          </FailureHeadContext>
+          </FailureFrameContext>
         </ReportPlace>
       </PageLayout.Content>
     </PageLayout>

@@ -3,15 +3,11 @@ import { Event, emitter } from '@tovu/runtime';
 import { createContext, type ReactNode, useContext, useEffect } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { FailureNotice } from '../../components/messages/FailureNotice';
-import { PageLayout } from '../../components/pageLayout/PageLayout';
 import '../../components/messages/texts';
 import './texts';
 
-/** The title of a page that gets its layout from its report, shown if the report can't be loaded. */
-export const PageTitleContext = createContext<string | undefined>(undefined);
-
-/** The header that a page shows above a report that can't be loaded: its title and the back button. */
-export const FailureHeadContext = createContext<ReactNode>(undefined);
+/** Adds what a page shows around the notice of a report that can't be loaded, such as the page's title. */
+export const FailureFrameContext = createContext((notice: ReactNode): ReactNode => notice);
 
 interface ReportFailureProps {
   reasons?: readonly string[];
@@ -22,13 +18,12 @@ interface ReportFailureProps {
 
 /** Shown in place of a report whose view can't be loaded. */
 export function ReportFailure({ reasons, onTryAgain, onOpenDefaultView }: ReportFailureProps) {
-  const pageTitle = useContext(PageTitleContext);
-  const head = useContext(FailureHeadContext);
+  const frame = useContext(FailureFrameContext);
   // Hides the placeholder that the page may show until its report has content.
   useEffect(() => {
     emitter.emit(Event.HideContentSkeletonByView);
   }, []);
-  const notice = (
+  return frame(
     <FailureNotice
       title={localize('core.notLoaded')}
       buttons={
@@ -41,20 +36,6 @@ export function ReportFailure({ reasons, onTryAgain, onOpenDefaultView }: Report
       }
     >
       {reasons?.filter((reason) => reason !== localize('core.difficultyRetrievingData')).join(' ')}
-    </FailureNotice>
-  );
-  if (!pageTitle) {
-    return (
-      <>
-        {head}
-        {notice}
-      </>
-    );
-  }
-  return (
-    <PageLayout>
-      <PageLayout.Header title={pageTitle} />
-      <PageLayout.Content>{notice}</PageLayout.Content>
-    </PageLayout>
+    </FailureNotice>,
   );
 }

@@ -1,5 +1,7 @@
+import type { ReactNode } from 'react';
+import { PageLayout } from '../../components/pageLayout/PageLayout';
 import { withDirtyStateWarning } from '../../components/wrappers/withDirtyStateWarning';
-import { PageTitleContext } from '../owner/ReportFailure';
+import { FailureFrameContext } from '../owner/ReportFailure';
 import { type EmbeddedReportProps, HostedReport } from './layers/HostedReport';
 import { ReportInsidePage } from './ReportInsidePage';
 
@@ -8,9 +10,18 @@ export const EmbeddedPageReport = withDirtyStateWarning()(function EmbeddedPageR
   props: EmbeddedReportProps,
 ) {
   const { reportTitle } = props;
+  const addLayout = (notice: ReactNode) =>
+    reportTitle && typeof reportTitle === 'string' ? (
+      <PageLayout>
+        <PageLayout.Header title={reportTitle} />
+        <PageLayout.Content>{notice}</PageLayout.Content>
+      </PageLayout>
+    ) : (
+      notice
+    );
   return (
-    <PageTitleContext value={typeof reportTitle === 'string' ? reportTitle : undefined}>
+    <FailureFrameContext value={addLayout}>
       <HostedReport {...props}>{(report) => <ReportInsidePage {...report} />}</HostedReport>
-    </PageTitleContext>
+    </FailureFrameContext>
   );
 });

@@ -6,7 +6,7 @@ import { render } from 'vitest-browser-react';
 import type { AskRequest } from '../../runtime/events/ask';
 import type { ReportContext } from '../api/ReportContext';
 import { createViewOf, fakeReportService } from '../owner/fakeReport';
-import { FailureHeadContext } from '../owner/ReportFailure';
+import { FailureFrameContext } from '../owner/ReportFailure';
 import { EmbeddedPageReport } from './EmbeddedPageReport';
 import { InlineReport } from './InlineReport';
 import ReportBasedLookupEntry from './ReportBasedLookupEntry';
@@ -88,9 +88,9 @@ test('a view that can’t be loaded gives way to another try', async () => {
     () => isDown && Response.json({ errors: [{ message: 'It is gone.' }] }, { status: 404 }),
   );
   await render(
-    <FailureHeadContext value={<h1>My hours</h1>}>
+    <FailureFrameContext value={(notice) => [<h1 key="title">My hours</h1>, notice]}>
       <InlineReport reportURI="/hours" settingsId={7} />
-    </FailureHeadContext>,
+    </FailureFrameContext>,
   );
   await expect.element(page.getByText('It is gone.')).toBeVisible();
   const ownTitle = page.getByRole('heading', { name: 'My hours' });

@@ -1,5 +1,5 @@
 /** What one more file costs a page, in characters of source: a request, and less compression. */
-const FILE_COST = 50_000;
+const FILE_COST = 30_000;
 /** How often users open a page, compared with the parts that pages load on demand. */
 const WEIGHTS = { page: 100, mainPage: 1000 };
 

@@ -1,4 +1,5 @@
 import { User } from '@tovu/runtime';
+import { loadModal } from '../platform/app/shell/dialogs/loadModal';
 import { loadPopovers } from '../platform/components/popovers/panel/SimplePopover';
 import { Device } from '../platform/core/shell/Device';
 import { hasToast } from '../platform/core/user/hasToast';
@@ -7,7 +8,16 @@ import { whenFirstPageIsReady } from './whenFirstPageIsReady';
 
 /** Parts that can load after the first page, and which users need each of them. */
 const parts = [
+  // Without a network, the dialogs that say so couldn't be loaded any more.
+  { isWanted: () => true, load: loadModal },
   { isWanted: () => true, load: loadPopovers },
+  {
+    isWanted: () => true,
+    async load() {
+      const { uncoverFocus } = await loadPart(import('../platform/components/layout/uncoverFocus'));
+      uncoverFocus();
+    },
+  },
   {
     isWanted: () => Device.desktop && hasToast('NAVIX_DOCUMENT'),
     async load() {

@@ -13,7 +13,6 @@ import { loadUser } from '../platform/app/shell/user/loadUser';
 import { UserLoader } from '../platform/app/shell/user/UserLoader';
 import { showSpinner } from '../platform/app/shell/views/featureArea';
 import { DataMaskListener } from '../platform/components/formControls/masks/DataMaskListener';
-import { uncoverFocus } from '../platform/components/layout/uncoverFocus';
 import { GlobalMessageService } from '../platform/components/messages/GlobalMessageService';
 import { jobProgressSlot } from '../platform/components/modals/jobProgressSlot';
 import { markOlderLook } from '../platform/components/styles/markOlderLook';
@@ -91,7 +90,6 @@ export async function startOnlineClient({ pages, modules, renderLayout }: Online
   if (portalAddress.origin) startPortalMessenger().catch(console.error);
   GlobalMessageService.start();
   LayoutScrollController.start();
-  uncoverFocus();
   loadLater();
   Router.init();
   Router.checkFirstScreen();

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { getTodayDate } from '../../../ui/platform/core/dates/calendarUtils';
+import { getTodayDate } from '../../../ui/platform/core/dates/companyNow';
 import { isUnanswered } from '../../../ui/platform/core/http/isUnanswered';
 import { Device } from '../../../ui/platform/core/shell/Device';
 import { StorageService } from '../../../ui/platform/core/storage/StorageService';

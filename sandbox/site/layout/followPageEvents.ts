@@ -1,10 +1,11 @@
-import { GlobalPanelService } from '../../../ui/platform/components/globalPanel/GlobalPanelService';
 import { isMobile } from '../../../ui/platform/core/dom/domUtils';
 import {
   LEGACY_PAGE_EVENTS,
   LegacyPageEvents,
 } from '../../../ui/platform/core/events/LegacyPageEvents';
 import { Router } from '../../../ui/platform/core/router/Router';
+import { PORTAL_IDS } from '../../../ui/platform/core/UiConstants';
+import { loadPart } from '../../../ui/platform/runtime/loaders/loadPart';
 import { loadChecklists } from '../data/checklists';
 import { sitePages } from '../sitePages';
 
@@ -15,10 +16,19 @@ export function followPageEvents() {
   }
   // On phones, closes an open panel, which would cover the page that one of its links has opened.
   Router.routeChange(() => {
-    if (isMobile()) GlobalPanelService.close();
+    const panel = document.querySelector(PORTAL_IDS.GLOBAL_PANEL_PORTAL);
+    if (isMobile() && panel?.hasChildNodes()) closePanel();
   });
   // Loads the checklists again, since they can also change in the help panel.
   LegacyPageEvents.subscribe(LEGACY_PAGE_EVENTS.CHECKLIST_UPDATED, () =>
     loadChecklists().catch(() => {}),
   );
+}
+
+/** The panel's code has loaded with the panel, to keep the first page small. */
+async function closePanel() {
+  const { GlobalPanelService } = await loadPart(
+    import('../../../ui/platform/components/globalPanel/GlobalPanelService'),
+  );
+  GlobalPanelService.close();
 }

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
+import { loadModal } from '../../../../ui/platform/app/shell/dialogs/loadModal';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
-import { Modal } from '../../../../ui/platform/components/modals/Modal';
 import { OnlineOfflineService } from '../../../../ui/platform/core/device/OnlineOfflineService';
 import { Device } from '../../../../ui/platform/core/shell/Device';
 import { saveClock, type WorkWeek } from '../../data/time';
@@ -49,10 +49,12 @@ export function ClockButton({ week, save }: ClockButtonProps) {
 
 const openOfflineClock = () => void OnlineOfflineService.goOffline();
 
-const askForOfflineClock = () =>
-  Modal.confirm({
+async function askForOfflineClock() {
+  const modal = await loadModal();
+  modal.confirm({
     title: localize('site.home.unreached'),
     content: localize('site.home.unreachedText'),
     okLabel: localize('site.home.offlineClock'),
     onOk: openOfflineClock,
   });
+}

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { InfoInlineAlert } from '../../../../ui/platform/components/messages/InlineAlert';
-import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
+import { getTodayDate } from '../../../../ui/platform/core/dates/companyNow';
 import { loadTimeOff, type TimeOff } from '../../data/time';
 import { AwayLink } from '../../parts/AwayLink';
 import { Card } from '../../parts/Card';

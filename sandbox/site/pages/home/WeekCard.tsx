@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
+import { getTodayDate } from '../../../../ui/platform/core/dates/companyNow';
 import type { WorkWeek } from '../../data/time';
 import { Card } from '../../parts/Card';
 import { formatMinutes, formatWeekday } from '../../parts/formats';

@@ -1,18 +1,13 @@
 import { DATE_FORMAT } from '../UiConstants';
 import type { WeekOptions } from './calendarGrids';
-import { companyToday } from './companyNow';
 import { listDays, startOfWeek, toDay, toDayOrToday } from './days';
 
 export { getMonthOnDate, getWeekOnDate, getYearOnDate } from './calendarGrids';
+export { getTodayDate } from './companyNow';
 export * from './weekdays';
 
 /** The format in which the calendar functions take and return days. */
 export const ISO_DATE_FORMAT = DATE_FORMAT;
-
-/** Today in the user's time zone, wherever the device is. */
-export function getTodayDate() {
-  return companyToday().toString();
-}
 
 /** The day of the month, without a leading zero. */
 export function getDay(date: string) {

@@ -5,3 +5,6 @@ export const companyNow = () => Temporal.Now.instant().toZonedDateTimeISO(getUse
 
 /** Today in the user's time zone, in which the service calculates. */
 export const companyToday = () => companyNow().toPlainDate();
+
+/** Today in the user's time zone, such as "2027-01-31". */
+export const getTodayDate = () => companyToday().toString();

@@ -92,3 +92,38 @@ for (const file of ['requisition', 'shared']) {
     await expect(page.getByRole('heading', { level: 1 })).toHaveText('Job requisition');
   });
 }
+
+const LONG_PAGES = {
+  'reports/library/people': '.reports-framework tbody td',
+  'employee/home': 'input[name=first_name]:enabled',
+  'team/hours': '#_feature tbody td',
+};
+
+for (const [route, ready] of Object.entries(LONG_PAGES)) {
+  test(`a change in one place of ${route} restyles few elements`, async ({ page, browser }) => {
+    await page.goto(`/ta/acme.home?demo=1#${route}`);
+    await page.locator(ready).first().waitFor();
+    await page.waitForLoadState('networkidle');
+    await browser.startTracing(page, { categories: ['-*', 'devtools.timeline'] });
+    await page.evaluate(() => {
+      const added = document.createElement('i');
+      for (const change of [
+        () => document.querySelector('#_feature')?.append(added),
+        () => added.remove(),
+      ]) {
+        change();
+        // Reading a size makes the browser calculate the styles at once.
+        document.body.getBoundingClientRect();
+      }
+    });
+    const { traceEvents } = JSON.parse(String(await browser.stopTracing()));
+    const counts = traceEvents.flatMap(({ name, args }) =>
+      name === 'UpdateLayoutTree' && args.elementCount ? [args.elementCount] : [],
+    );
+    // A rule such as `.part:has(.mark) > :last-child` would restyle all last children with each change, as
+    // browsers only note the last part of a rule that contains `:has()`. Such a rule can set a variable.
+    const most = Math.max(...counts);
+    expect(most).toBeGreaterThan(0);
+    expect(most).toBeLessThan(150);
+  });
+}

@@ -71,7 +71,10 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
           top.current = element;
           if (gridTableTopRef) gridTableTopRef.current = element;
         }}
-        className={classNames('c-narrow-report', { 'm-loading': isLoading })}
+        className={classNames('c-narrow-report', {
+          'm-loading': isLoading,
+          'm-awaiting-rows': isLoading && data.length === 0,
+        })}
         style={{ '--table-columns': layout.tracks, '--box-width': `${width}px` }}
         aria-busy={isLoading || undefined}
       >

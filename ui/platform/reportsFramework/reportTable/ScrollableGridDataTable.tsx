@@ -121,6 +121,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
             'm-embedded-report': isEmbeddedReport,
             'm-no-data-columns': !hasColumns,
             'm-loading': isLoading,
+            'm-awaiting-rows': isLoading && data.length === 0,
             'm-classic': !isModern,
           })}
           aria-busy={isLoading || undefined}

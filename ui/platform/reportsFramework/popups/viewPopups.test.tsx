@@ -207,3 +207,36 @@ test('a deleted view gives way to the user’s default, whatever became of the a
   await button('Close').last().click();
   await vi.waitFor(() => expect(report.onOpenSavedSettingsById).toHaveBeenCalledExactlyOnceWith(8));
 });
+
+test('a filter that hides the current view doesn’t make the popup open another one', async () => {
+  let views = VIEWS;
+  fakeService(({ method }) => {
+    if (method !== 'GET') views = VIEWS.map((view) => ({ ...view, default: view.id === 5 }));
+    return Response.json({ saved_settings: views });
+  });
+  const onOpenSavedSettingsById = vi.fn(async () => {});
+  const onSavedSettingsListUpdated = vi.fn(async () => {});
+  const nothing = async () => {};
+  ViewPopupService.showPopup({
+    componentElement: (
+      <ManageViewsPopupContainer
+        reportKey="42"
+        currentSettingsId={7}
+        initialUiTypeFilter="SYSTEM"
+        onOpenSavedSettingsById={onOpenSavedSettingsById}
+        onRun={nothing}
+        onMarkViewAsDeleted={nothing}
+        onSavedSettingsListUpdated={onSavedSettingsListUpdated}
+        onPersistReportViewAttributes={nothing}
+      />
+    ),
+  });
+  await page
+    .getByRole('radio', { name: /Company/ })
+    .first()
+    .click();
+  await vi.waitFor(() => expect(onSavedSettingsListUpdated).toHaveBeenCalled());
+  await button('Close').last().click();
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  expect(onOpenSavedSettingsById).not.toHaveBeenCalled();
+});

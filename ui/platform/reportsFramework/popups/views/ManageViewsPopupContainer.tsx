@@ -107,7 +107,7 @@ export const ManageViewsPopupContainer = withAbortableContext(function ManageVie
       report.onSavedSettingsListUpdated().catch(console.error);
       const changed = await loadRows();
       viewToOpen.current =
-        changed && findViewToOpen(listViewRows(changed, { filter, sorting }), currentSettingsId);
+        changed && findViewToOpen(listViewRows(changed, { sorting }), currentSettingsId);
     } catch (error) {
       setReasons(explainFailure(error));
     } finally {

@@ -27,12 +27,11 @@ test('a report is explored: its total is the report’s, and the table comes bac
   await waitForTable(page);
   await expect(table(page).getByRole('row', { name: /^Total/ })).toContainText(total);
 
-  // An expanded department is still expanded when the user returns.
-  const department = table(page).getByRole('row', { name: /^Finance/ });
+  // A collapsed year is still collapsed when the user returns.
+  const year = table(page).getByRole('columnheader', { name: '2025' });
   await expect(button(page, 'Save')).toBeDisabled();
-  await department.getByRole('rowheader').click();
-  await page.keyboard.press('ArrowRight');
-  await expect(department).toHaveAttribute('aria-expanded', 'true');
+  await button(page, 'Collapse 2025').click();
+  await expect(year).toHaveAttribute('aria-expanded', 'false');
 
   const errors = [{ message: 'The service rests' }];
   await request.post('/sandbox/faults', {
@@ -53,7 +52,7 @@ test('a report is explored: its total is the report’s, and the table comes bac
   await expect(button(page, 'Save')).toBeDisabled();
   await page.reload();
   await waitForTable(page);
-  await expect(department).toHaveAttribute('aria-expanded', 'true');
+  await expect(year).toHaveAttribute('aria-expanded', 'false');
 });
 
 test('a changed report that is saved on the way to the explorer is explored as the new view', async ({

@@ -1,5 +1,6 @@
 import { type Request, Router } from 'express';
 import { hex2a } from '../../../ui/platform/core/text/hexText';
+import type { ReportViewSettings } from '../../../ui/platform/services/reports/reportViewRecords';
 import { languageOf } from '../data/languages';
 import { keepKeySet } from '../keySets';
 import { getLocale } from '../people';
@@ -76,6 +77,7 @@ export function reportRoutes(service: Service) {
       const { key, report, run } = readReport(service, request);
       const original = getView(run, key, report, request.body.original_settings_id);
       const { insight_explorer_config: table, ...sent } = request.body;
+      if (table && original.id === REPORT_DEFAULT) showAllMonths(sent.settings);
       const view = createView(run, key, report, sent);
       const place = { run, key, report };
       copyCharts({ ...place, view: original }, { ...place, view });
@@ -98,11 +100,7 @@ export function reportRoutes(service: Service) {
       const fields = String(request.query.additional_fields ?? '').split(',');
       const settings = describeSettings(run, key, report, view, fields);
       if (isExplored(request)) {
-        // The explorer compares months, so the system view isn't limited to the last month there.
-        if (view.id === REPORT_DEFAULT) {
-          const { selectors = [] } = settings.settings;
-          settings.settings.selectors = selectors.filter(({ name }) => name !== LAST_MONTH.name);
-        }
+        if (view.id === REPORT_DEFAULT) showAllMonths(settings.settings);
         settings.report.columns = report.listExplorerColumns(settings.settings, run);
       }
       response.json(settings);
@@ -180,6 +178,11 @@ export function reportRoutes(service: Service) {
       response.json({});
     });
   return router;
+}
+
+/** The explorer compares months, so the system view isn't limited to the last month there. */
+function showAllMonths(settings: ReportViewSettings) {
+  settings.selectors = settings.selectors?.filter(({ name }) => name !== LAST_MONTH.name);
 }
 
 const isExplored = (request: Request) => request.get('X-ViewMode-Insight-Explorer') === '1';

@@ -1,10 +1,14 @@
+import { Temporal } from 'temporal-polyfill';
 import type {
   PivotChartRecord,
   PivotChartType,
 } from '../../../../ui/platform/orvantis/contract/chartRecords';
 import type { PivotSlice } from '../../../../ui/platform/orvantis/contract/tableRecords';
+import { FOLDED, UNFOLDED } from '../../../../ui/platform/orvantis/engine/folding';
+import { text } from '../../data/languages';
 import type { ExplorerDraft, ViewDraft } from '../engine/reportTypes';
 import { STORED_HOURS_SETTINGS } from './hoursSettings';
+import { listWorkedDays } from './workedDays';
 
 const MEASURES = { uniqueName: '[Measures]' };
 const DEPARTMENT = { uniqueName: 'Department' };
@@ -96,15 +100,14 @@ const CHARTS: readonly PivotChartRecord[] = [
 
 export const EXPLORED_HOURS: ExplorerDraft = {
   table: {
-    slice: createSlice(
-      [DEPARTMENT, { uniqueName: 'Person' }],
-      [YEAR, MONTH],
-      [
-        HOURS,
-        { uniqueName: 'Hours', aggregation: 'average' },
-        { uniqueName: 'Hours', aggregation: 'percentofparentrowtotal', format: 'share' },
-      ],
-    ),
+    slice: {
+      ...createSlice(
+        [{ uniqueName: 'CostCenter' }],
+        [YEAR, MONTH],
+        [HOURS, { uniqueName: 'Hours', aggregation: 'percent', format: 'share' }],
+      ),
+      expands: { rows: FOLDED, columns: UNFOLDED },
+    },
     formats: [
       {
         name: 'share',
@@ -117,6 +120,29 @@ export const EXPLORED_HOURS: ExplorerDraft = {
     contentHeight: 6,
   },
   charts: CHARTS,
+  describePeriod: (run) => {
+    const days = listWorkedDays(run)
+      .map(({ date }) => date)
+      .sort();
+    const [from, to] = [days[0], days.at(-1)].map(
+      (day) =>
+        day &&
+        Temporal.PlainDate.from(day).toLocaleString(run.locale, { month: 'long', year: 'numeric' }),
+    );
+    return {
+      title: { value: `${TEXTS.standard[run.language]}: ${from} – ${to}` },
+      subtitle: { value: TEXTS.allMonths[run.language] },
+    };
+  },
+};
+
+const TEXTS = {
+  standard: text('Standard view', 'Standardansicht', 'Vue standard'),
+  allMonths: text(
+    'Here you see all months, whatever period the report shows.',
+    'Hier sehen Sie alle Monate, welchen Zeitraum der Bericht auch zeigt.',
+    'Vous voyez ici tous les mois, quelle que soit la période du rapport.',
+  ),
 };
 
 export const EXPLORED_VIEWS: ViewDraft[] = [

@@ -108,6 +108,8 @@ export interface ExplorerDraft {
   table?: SavedTableView;
   charts?: readonly PivotChartRecord[];
   header?: ExploreHeader;
+  /** The header of the system view, which is about another period in the explorer than in the report. */
+  describePeriod?: (run: ReportRun) => ExploreHeader;
 }
 
 /** A view that the report comes with. */

@@ -33,7 +33,7 @@ function createExplorer({ run, report, view }: ViewOfReport): StoredExplorer {
   // The locked view is a copy of the system view, so both have the same explorer.
   const isStandard = view.id === REPORT_DEFAULT || view.locked;
   const draft = isStandard ? report.explorer : own?.explorer;
-  return keep(run, structuredClone(draft ?? {}));
+  return structuredClone(keep(run, draft ?? {}));
 }
 
 const keep = (run: ReportRun, { table, charts = [], header }: ExplorerDraft): StoredExplorer => ({
@@ -60,7 +60,10 @@ export const getExplorerPath = (key: string, view: Pick<StoredView, 'id'>) =>
   `/ui/reports/${encodeURIComponent(key)}/settings/${view.id}/insight-explorer-view`;
 
 export function describeExplorer(place: ViewOfReport): InsightExplorerView {
-  const { table = null, header } = getExplorer(place);
+  const { run, report, view } = place;
+  const { table = null, ...explorer } = getExplorer(place);
+  const header =
+    explorer.header ?? (view.id === REPORT_DEFAULT && report.explorer?.describePeriod?.(run));
   return {
     table,
     charts: listExplorerCharts(place),

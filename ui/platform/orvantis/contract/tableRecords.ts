@@ -28,6 +28,11 @@ export interface PivotFieldFilter {
   /** A condition for the field's own values or, with `measure`, for this metric of each member. */
   query?: PivotFilterQuery;
   measure?: MetricKey;
+  /**
+   * Set if the client shows only the largest members to keep a chart readable. The hidden members still count in
+   * totals and percentages.
+   */
+  isLimit?: boolean;
 }
 
 export interface PivotSliceField {

@@ -78,6 +78,18 @@ test('fields beyond those of the type only filter', () => {
   expect(build({ measures: [HOURS!] }, { type: 'kpi' })[1].data).toEqual([{ v0: 11 }]);
 });
 
+test('members beyond the limit aren’t shown, but count in percentages', () => {
+  const share = { uniqueName: 'hours', aggregation: 'percent' };
+  const filter = { query: { top: 1 }, measure: share, isLimit: true };
+  const show = (slice: PivotSlice) =>
+    build({ ...slice, measures: [share] })[0].series?.map(({ name, data: values }) => [
+      name,
+      values?.map((value) => Math.round(Number(value))),
+    ]);
+  expect(show({ rows: [MONTH], columns: [{ ...TEAM, filter }] })).toEqual([['IT', [45, 27]]]);
+  expect(show({ rows: [{ ...TEAM, filter }] })).toEqual([['Sum of hours', [73]]]);
+});
+
 test('columns have an axis for each metric, and a series for each member', () => {
   const [options] = build({ rows: [TEAM], columns: [MONTH], measures: [HOURS!, COST!] });
   expect(options.xAxis).toMatchObject({ title: { text: 'team' }, categories: ['HR', 'IT', ''] });

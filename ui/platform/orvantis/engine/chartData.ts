@@ -4,6 +4,7 @@ import { EMPTY_VALUE_MARK } from '../contract/exploreSettings';
 import { getYearOfMonth } from '../contract/fieldMapping';
 import {
   MEASURES_FIELD,
+  type MetricKey,
   type PivotSliceField,
   type PivotSliceMeasure,
 } from '../contract/tableRecords';
@@ -60,29 +61,36 @@ export function buildChartData(
   const table = buildPivotTable(
     data,
     {
-      rows: mains,
-      columns: seconds,
+      rows: mains?.map(withoutLimit),
+      columns: seconds?.map(withoutLimit),
       // Fields that the chart has no axis for still filter it.
-      reportFilters: [...rows, ...columns, ...reportFilters].filter(
-        (field) => !onAxes.includes(field),
-      ),
+      reportFilters: [...rows, ...columns, ...reportFilters]
+        .filter((field) => !onAxes.includes(field))
+        .map(withoutLimit),
       measures: [...measures, ...calculatedMetrics],
     },
     settings,
     row ? sorting : { rows: sorting?.columns },
   );
   const metrics = measures.filter(({ active }) => active !== false);
+  const { cube } = table;
+  const allMains = listMembers(table.rows, main, names, (place) =>
+    listYears(data, fields, main, cube.listDataRows(place, TOTAL_PLACE)),
+  );
+  const allSeconds = listMembers(table.columns, second, names, (place) =>
+    listYears(data, fields, second, cube.listDataRows(TOTAL_PLACE, place)),
+  );
   const chart: Chart = {
     table,
     metrics,
     main,
     second,
     names,
-    mains: listMembers(table.rows, main, names, (place) =>
-      listYears(data, fields, main, table.cube.listDataRows(place, TOTAL_PLACE)),
+    mains: keepLargest(allMains, main, (metric, place) =>
+      cube.getValue(metric, place, TOTAL_PLACE),
     ),
-    seconds: listMembers(table.columns, second, names, (place) =>
-      listYears(data, fields, second, table.cube.listDataRows(TOTAL_PLACE, place)),
+    seconds: keepLargest(allSeconds, second, (metric, place) =>
+      cube.getValue(metric, TOTAL_PLACE, place),
     ),
   };
   const rawData = buildRawData(chart, main === row ? ['r', 'c'] : ['c', 'r']);
@@ -103,6 +111,22 @@ interface Chart {
   /** Members of the first field. Without a field, the list contains only the total. */
   mains: Member[];
   seconds: Member[];
+}
+
+const withoutLimit = (field: PivotSliceField): PivotSliceField =>
+  field.filter?.isLimit ? { ...field, filter: undefined } : field;
+
+/** Applies a limit to the members that are shown, and not to the data, so that all members count in the total. */
+function keepLargest(
+  members: Member[],
+  { filter }: Partial<PivotSliceField> = {},
+  getValue: (metric: MetricKey, place: AxisPlace) => number,
+) {
+  const { isLimit, measure, query } = filter ?? {};
+  if (!isLimit || !measure) return members;
+  const getSize = ({ place }: Member) => getValue(measure, place) || 0;
+  const largest = members.toSorted((a, b) => getSize(b) - getSize(a)).slice(0, Number(query?.top));
+  return members.filter((member) => largest.includes(member));
 }
 
 function listMembers(

@@ -27,13 +27,19 @@ export function getMeasureCaption(
 export const isFilterMeasureMissing = (measures: readonly MetricKey[], measure?: MetricKey) =>
   measure !== undefined && !measures.some((shown) => isSameMetric(shown, measure));
 
-/** Removes filters that refer to a missing metric, as they would hide all members. */
+/**
+ * Removes filters that refer to a missing metric, as they would hide all members. The client's own limits
+ * refer to the first metric instead.
+ */
 export const dropFiltersOfMissingMeasures = (
   fields: readonly PivotSliceField[] = [],
   measures: readonly MetricKey[],
 ): PivotSliceField[] =>
-  fields.map((field) =>
-    isFilterMeasureMissing(measures, field.filter?.measure)
-      ? { uniqueName: field.uniqueName }
-      : field,
-  );
+  fields.map((field) => {
+    const { uniqueName, filter } = field;
+    if (!isFilterMeasureMissing(measures, filter?.measure)) return field;
+    const [first] = measures;
+    if (!filter?.isLimit || !first) return { uniqueName };
+    const measure = { uniqueName: first.uniqueName, aggregation: first.aggregation };
+    return { ...field, filter: { ...filter, measure } };
+  });

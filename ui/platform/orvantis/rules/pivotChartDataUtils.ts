@@ -1,7 +1,9 @@
 import type { ChartDataRequest, RawChartData, RawChartRow } from '../contract/chartData';
 import type { ChartDisplaySettings, PivotChartType } from '../contract/chartRecords';
-import { MEASURES_FIELD, type PivotSlice } from '../contract/tableRecords';
+import { getYearOfMonth } from '../contract/fieldMapping';
+import { MEASURES_FIELD, type PivotSlice, type PivotSliceField } from '../contract/tableRecords';
 import { PIVOT_CHART_TYPE_CONFIG } from './chartTypes';
+import { findByUniqueName } from './exploreUtils';
 import { getActiveMeasures } from './measureUtils';
 
 export const isNotMeasuresField = ({ uniqueName }: { uniqueName: string }) =>
@@ -18,6 +20,12 @@ export const getChartDimensions = (slice: PivotSlice, maxDimensions = 2) =>
     0,
     maxDimensions,
   );
+
+/** The field that stands beside a chart's months, so that the same months of two years stay apart. */
+export function findYearBeside({ rows = [], columns = [] }: PivotSlice, month: PivotSliceField) {
+  const axis = [rows, columns].find((fields) => findByUniqueName(fields, month.uniqueName));
+  return findByUniqueName(axis ?? [], getYearOfMonth(month));
+}
 
 interface ChartToAskFor {
   chartTypeName: PivotChartType;

@@ -26,10 +26,10 @@ export function toReadableSlice(
 ): PivotSlice {
   const { measures } = slice;
   const metrics = getActiveMeasures(measures);
-  // The chart shows no percentages, as they would refer to the largest members alone.
-  const metric = metrics.find(
-    ({ aggregation = '' }) => !PERCENT_AGGREGATIONS.includes(aggregation),
-  );
+  // Values such as hours tell more than their percentages.
+  const metric =
+    metrics.find(({ aggregation = '' }) => !PERCENT_AGGREGATIONS.includes(aggregation)) ??
+    metrics[0];
   const areas = [getSliceRows(slice), getSliceColumns(slice)];
   const [[row] = [], [column] = []] = areas;
   if (!type || !TYPES.includes(type) || !metric || !row || !column) return slice;
@@ -38,7 +38,7 @@ export function toReadableSlice(
 
   const keepLargest = ([first, ...others]: PivotSliceField[], most: number) =>
     first && !first.filter && count(first) > most
-      ? [{ ...first, filter: createTopFilter(metric, most) }, ...others]
+      ? [{ ...first, filter: createLimit(metric, most) }, ...others]
       : [...(first ? [first] : []), ...others];
   const [along = [], across = []] = isTime(areas[1]) ? areas.toReversed() : areas;
   return {
@@ -51,9 +51,10 @@ export function toReadableSlice(
   };
 }
 
-const createTopFilter = ({ uniqueName, aggregation }: PivotSliceMeasure, top: number) => ({
+const createLimit = ({ uniqueName, aggregation }: PivotSliceMeasure, top: number) => ({
   query: { top },
   measure: { uniqueName, aggregation },
+  isLimit: true,
 });
 
 const isTime = ([first]: readonly PivotSliceField[] = []) =>

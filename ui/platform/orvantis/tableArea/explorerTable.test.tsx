@@ -229,7 +229,9 @@ test('a chart of the table offers the fields that it has no room for, and follow
   const columns = ['WorkDateSplit.Year', 'WorkDateSplit.Month', '[Measures]'].map((uniqueName) => ({
     uniqueName,
   }));
-  const { tableApi } = await open({ tableViewData: { slice: { ...CHART_SLICE, columns } } });
+  const { tableApi, onSaveChart } = await open({
+    tableViewData: { slice: { ...CHART_SLICE, columns } },
+  });
   await press('Charts');
   await choose('Vertical bar');
   await expect.element(page.getByText(/^Not in this chart: [^,.]*Month\)?\./)).toBeVisible();
@@ -242,6 +244,10 @@ test('a chart of the table offers the fields that it has no room for, and follow
   await expect.element(button('Show Department')).toBeVisible();
   const drawn = () => document.querySelector('#ieTableChart')?.textContent;
   await vi.waitFor(() => expect(drawn()).toContain('Website'));
+  // Several series are saved with the legend that names them.
+  await press('Actions');
+  await choose('Save chart for later');
+  expect(onSaveChart.mock.lastCall?.[0].displaySettings?.visibility?.legend).toBe(true);
 });
 
 test('the table becomes a chart, which follows it and is saved as it is', async () => {

@@ -5,10 +5,11 @@ export const texts = addTexts({
   core: { done: 'Done' },
   reports: {
     chartIsKept: 'The chart is saved. You’ll find it under “Manage charts”.',
-    chartIsSaved: 'The chart is saved.',
+    chartIsSaved:
+      'The chart is saved. You’ll find it in this report’s Insights Explorer, under “Saved charts”.',
     chartSaving: 'The chart is being saved.',
     chartTookPlace:
-      'The chart is saved, and takes the place of “{0}”. You’ll find that one under “Manage charts”.',
+      'The chart is saved. You’ll find it in this report’s Insights Explorer, under “Saved charts”. It takes the place of “{0}”, which is now under “Manage charts”.',
     insightExplorerTitle: 'Insights Explorer: {0}',
     keepChart: 'Save chart',
     leaveTableQuestion:

@@ -232,3 +232,23 @@ test('filters that go with a field or a metric are named, and the others stay', 
     'CustomColumn3',
   ]);
 });
+
+test('the client’s own limit and the years of months stay when the metric changes', () => {
+  const limit = { query: { top: 5 }, measure: HOURS, isLimit: true };
+  const [month, year] = [{ uniqueName: 'DaySplit.Month' }, { uniqueName: 'DaySplit.Year' }];
+  const state = open('bar', {
+    fields: [...FIELDS, field('DaySplit.Month', 'string')],
+    slice: {
+      rows: [month, year],
+      columns: [{ uniqueName: 'Team', filter: limit }],
+      measures: [HOURS],
+    },
+  });
+  const share = { uniqueName: 'Hours', aggregation: 'percent' };
+  const changed = editChart(state, { metrics: [share] });
+  expect(listLostFilters(changed)).toEqual([]);
+  expect(listChartChanges(changed).slice).toMatchObject({
+    rows: [month, year],
+    columns: [{ uniqueName: 'Team', filter: { ...limit, measure: share } }],
+  });
+});

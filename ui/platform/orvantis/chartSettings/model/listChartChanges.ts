@@ -11,7 +11,7 @@ import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
 import { dropFiltersOfMissingMeasures } from '../../rules/exploreFilterUtils';
 import { findByUniqueName } from '../../rules/exploreUtils';
 import { getActiveMeasures, isSameMetric } from '../../rules/measureUtils';
-import { getChartDimensions } from '../../rules/pivotChartDataUtils';
+import { findYearBeside, getChartDimensions } from '../../rules/pivotChartDataUtils';
 import type { ChartEditState, ChartFieldsSource, MetricRow } from './ChartEditState';
 import { getLayout } from './layout';
 import { getThresholdToSave, isThresholdSet } from './threshold';
@@ -74,12 +74,15 @@ function getSliceToSave({ chart, source, metrics, dimensions }: ChartEditState):
     isStoredAlike(dimensions.map(getName), getChartDimensions(slice).map(getName));
   if (isAsStored) return slice;
   const known = keepFilters(slice, metrics);
-  const [rows = [], columns = []] = dimensions.map(({ uniqueName }): PivotSliceField[] => [
-    findByUniqueName(known, uniqueName) ?? {
-      uniqueName,
-      name: findByUniqueName(source.fields, uniqueName)?.name,
-    },
-  ]);
+  const [rows = [], columns = []] = dimensions.map((dimension): PivotSliceField[] => {
+    const { uniqueName } = dimension;
+    const name = findByUniqueName(source.fields, uniqueName)?.name;
+    const year = findYearBeside(slice, dimension)?.uniqueName;
+    return [
+      findByUniqueName(known, uniqueName) ?? { uniqueName, name },
+      ...known.filter((field) => field.uniqueName === year && !findByUniqueName(dimensions, year)),
+    ];
+  });
   return {
     ...slice,
     rows,

@@ -44,13 +44,12 @@ export interface TableChartView {
 
 const CONTAINER_ID = 'ieTableChart';
 
-/** The display settings of a chart that is saved before the user has changed them. */
+/** What a chart displays that is saved before the user has changed it. Several series also get their legend. */
 const SAVED_VISIBILITY = {
   metricsTitle: true,
   dimensionsTitle: true,
   dimensionsLabel: false,
   metricsLabel: false,
-  legend: false,
 };
 
 /** Lets the table be shown as a chart, which can be edited, saved with the view, and exported. */
@@ -79,7 +78,12 @@ export const withIEChart = wrapper(
       });
     const save = (visible: boolean) => {
       const { displaySettings } = settings;
-      const visibility = displaySettings?.visibility ?? SAVED_VISIBILITY;
+      const { legend } = chartModel?.savedChartSettings?.displaySettings?.visibility ?? {};
+      const hasSeries = (chartModel?.data?.series?.length ?? 0) > 1;
+      const visibility = displaySettings?.visibility ?? {
+        ...SAVED_VISIBILITY,
+        legend: hasSeries && legend === true,
+      };
       const record = buildRecord(visible, { ...displaySettings, visibility });
       if (record) onSaveChart(record);
     };

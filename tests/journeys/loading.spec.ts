@@ -93,6 +93,11 @@ for (const file of ['requisition', 'shared']) {
   });
 }
 
+interface TraceEvent {
+  name: string;
+  args: { elementCount?: number };
+}
+
 const LONG_PAGES = {
   'reports/library/people': '.reports-framework tbody td',
   'employee/home': 'input[name=first_name]:enabled',
@@ -116,7 +121,9 @@ for (const [route, ready] of Object.entries(LONG_PAGES)) {
         document.body.getBoundingClientRect();
       }
     });
-    const { traceEvents } = JSON.parse(String(await browser.stopTracing()));
+    const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(
+      String(await browser.stopTracing()),
+    );
     const counts = traceEvents.flatMap(({ name, args }) =>
       name === 'UpdateLayoutTree' && args.elementCount ? [args.elementCount] : [],
     );

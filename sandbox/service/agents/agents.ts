@@ -36,9 +36,9 @@ export const agents: Agent[] = [
     version: 1,
     name: ASSISTANT,
     welcome: text(
-      '{greeting}Ask me about hours, days off and people. For example:{examples}',
-      '{greeting}Fragen Sie mich nach Stunden, freien Tagen und Personen. Zum Beispiel:{examples}',
-      '{greeting}Posez-moi vos questions sur les heures, les congés et les personnes. Par exemple\u00a0:{examples}',
+      '{greeting}Ask me about hours, days off and people. Type your question below, for example:{examples}',
+      '{greeting}Fragen Sie mich nach Stunden, freien Tagen und Personen. Schreiben Sie Ihre Frage unten ins Feld, zum Beispiel:{examples}',
+      '{greeting}Posez-moi vos questions sur les heures, les congés et les personnes. Écrivez votre question ci-dessous, par exemple\u00a0:{examples}',
     ),
     flags: { multiModalEnabled: true, autoSuggestionsEnabled: true },
   },

@@ -11,15 +11,14 @@ export const menuState = new ObservableValue({ isBeside: true, isOpen: true });
 /** Whether the user wants the menu beside the page. Changes in a narrow window don't count. */
 let isWanted = true;
 
-/** Other components open and close the menu, too, such as a panel that needs the room. */
+/** Other components open and close the menu, too, such as a panel that needs the room for a while. */
 export function followMenuState() {
   if (MenuStateService.hasEnoughSpaceToPin()) isWanted = MenuStateService.isMenuPinned;
-  const follow = (isOn: boolean) => {
-    if (MenuStateService.hasEnoughSpaceToPin()) isWanted = isOn;
+  MenuStateService.subscribe(MENU_STATE_EVENTS.MENU_PIN_STATE_CHANGE, (isPinned) => {
+    if (MenuStateService.hasEnoughSpaceToPin()) isWanted = isPinned;
     update();
-  };
-  MenuStateService.subscribe(MENU_STATE_EVENTS.MENU_PIN_STATE_CHANGE, follow);
-  MenuStateService.subscribe(MENU_STATE_EVENTS.MENU_OPEN_STATE_CHANGE, follow);
+  });
+  MenuStateService.subscribe(MENU_STATE_EVENTS.MENU_OPEN_STATE_CHANGE, update);
   WindowResizeService.subscribe(update);
   update();
 }

@@ -29,6 +29,8 @@ interface ComboBoxPopupProps extends ComboFields, ShownInPopup {
   inputValue?: string;
   error?: boolean;
   isHighlight?: boolean;
+  /** Whether text that matches no option is a possible value, too. */
+  isAllowNew?: boolean;
   maxlength?: number;
   options?: readonly ComboOption[];
   /** Searches the options for the typed text. */
@@ -47,6 +49,7 @@ export function ComboBoxPopup({
   inputValue = '',
   error = false,
   isHighlight = false,
+  isAllowNew = false,
   maxlength,
   options: firstOptions = NONE,
   onInputChange,
@@ -145,7 +148,7 @@ export function ComboBoxPopup({
               renderRow={renderRow}
             />
           ) : (
-            <NoData hasNoBorder message={localize('core.noResultsFound')} />
+            !isAllowNew && <NoData hasNoBorder message={localize('core.noResultsFound')} />
           )}
         </div>
       </PopupWrapper.Body>

@@ -353,6 +353,9 @@ test('on phones a popup takes the place of the list, and reports with its tick a
 
   await field.click();
   await text.fill('Gouda');
+  await expect.element(page.getByRole('listbox')).not.toBeInTheDocument();
+  // A new value is allowed, so it isn't reported as a search without results.
+  await expect.element(page.getByText('No results found')).not.toBeInTheDocument();
   await page.getByRole('button', { name: 'Done' }).click();
   expect([getText(), onChange.mock.calls]).toEqual(['Gouda', [['Gouda', undefined]]]);
 

@@ -212,6 +212,7 @@ export function useComboBox(
         <ComboBoxPopup
           label={props.label}
           isHighlight={props.isHighlight}
+          isAllowNew={isAllowNew}
           maxlength={props.maxlength}
           labelFieldName={props.labelFieldName}
           valueFieldName={props.valueFieldName}

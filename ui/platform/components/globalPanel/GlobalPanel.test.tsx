@@ -210,6 +210,20 @@ test('an opened panel closes the menu, and the menu a panel on its side that is 
   expect(GlobalPanel.hidablePanelId.value).toBeNull();
 });
 
+test('a pinned menu opens again once no panel needs its room', async () => {
+  MenuStateService.changePinStatus(true);
+  GlobalPanel.open(<Notes name="First" />, 'first', true);
+  await shown('First');
+  GlobalPanel.open(<Notes name="Second" />, 'second');
+  await shown('Second');
+  expect(MenuStateService.isMenuOpened).toBe(false);
+  await settle();
+  GlobalPanel.close('second');
+  await gone('Second');
+  expect(MenuStateService.isMenuOpened).toBe(true);
+  MenuStateService.changePinStatus(false);
+});
+
 test('on phones a press beside the panel closes it; a hidden one hears nothing', async () => {
   await page.viewport(390, 800);
   const onClose = vi.fn();

@@ -28,10 +28,8 @@ class GlobalPanelServiceClass {
 
   open = (element: ReactElement, panelId: unknown = UNNAMED, isHidable = false) => {
     this.listen();
-    if (!classicHost.isInClassicHost()) {
-      MenuStateService.changePinStatus(false);
-      MenuStateService.changeOpenStatus(false);
-    }
+    // The menu makes room for the panel, but stays pinned, so that it opens again once the panel has closed.
+    if (!classicHost.isInClassicHost()) MenuStateService.changeOpenStatus(false);
     // Opens the new panel first: it stores which element has the focus before the old panel closes.
     (isHidable ? this.hidable : this.normal).show(element, panelId);
     if (isHidable) {
@@ -48,14 +46,17 @@ class GlobalPanelServiceClass {
     if (!isNormal && panelId !== this.hidablePanelId.value) return;
     if (isNormal && !isHidable) {
       this.normal.close();
-      return;
+    } else {
+      this.hidable.close();
+      this.isHidden.next(false);
     }
-    this.hidable.close();
-    this.isHidden.next(false);
+    this.reopenMenu();
   };
 
   collapse = () => {
-    if (!this.isBusy()) this.hide();
+    if (this.isBusy()) return;
+    this.hide();
+    this.reopenMenu();
   };
 
   uncollapse = () => {
@@ -70,6 +71,11 @@ class GlobalPanelServiceClass {
 
   private isBusy() {
     return this.normal.isLeaving || this.hidable.isLeaving;
+  }
+
+  private reopenMenu() {
+    if (classicHost.isInClassicHost() || this.normal.isVisible || this.hidable.isVisible) return;
+    if (MenuStateService.isMenuPinned) MenuStateService.changeOpenStatus(true);
   }
 
   private hide() {

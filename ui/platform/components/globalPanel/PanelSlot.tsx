@@ -23,7 +23,7 @@ export class PanelSlot {
   readonly panelId = new ObservableValue<unknown>(null);
   readonly element = new ObservableValue<ReactElement | null>(null);
   private readonly focus: PopupFocus;
-  private isInSight = false;
+  isVisible = false;
   /** The number of panels so far. Used as a key, so that no panel takes over the state of another. */
   private count = 0;
   private stopLeaving?: () => void;
@@ -44,7 +44,7 @@ export class PanelSlot {
 
   /** Updates the panel if it is shown under this id already. Otherwise, a new panel is mounted. */
   show(element: ReactElement, panelId: unknown) {
-    if (!this.isInSight || panelId !== this.panelId.value) {
+    if (!this.isVisible || panelId !== this.panelId.value) {
       this.count += 1;
       this.popupsBelow = listPopups();
       this.rememberOpener();
@@ -69,7 +69,7 @@ export class PanelSlot {
   close({ isReplaced = false } = {}) {
     if (!this.element.value) return;
     const isFocusFree =
-      this.isInSight && (getActiveElement() === document.body || this.focus.holdsFocus());
+      this.isVisible && (getActiveElement() === document.body || this.focus.holdsFocus());
     this.panelId.next(null);
     this.element.next(null);
     // Unmounts the panel later, since React can't unmount a root while the owner is rendering.
@@ -83,7 +83,7 @@ export class PanelSlot {
 
   /** Keeps the panel mounted, but hidden and inert. */
   hide(onHidden: () => void) {
-    if (!this.isInSight) return;
+    if (!this.isVisible) return;
     this.focus.addFocusReturnMarker();
     this.leave(() => {
       this.getContainer()?.classList.add('m-hidden');
@@ -92,7 +92,7 @@ export class PanelSlot {
   }
 
   reveal() {
-    if (!this.element.value || this.isInSight) return;
+    if (!this.element.value || this.isVisible) return;
     this.bringIntoSight();
     markApp();
     this.focus.initFocus();
@@ -108,16 +108,16 @@ export class PanelSlot {
 
   private bringIntoSight() {
     this.stopLeaving?.();
-    this.isInSight = true;
+    this.isVisible = true;
     const container = this.getContainer();
     container?.classList.remove('m-hidden');
     container?.removeAttribute('inert');
   }
 
   private leave(onLeft: () => void) {
-    const panel = this.isInSight && this.getContainer()?.querySelector('.c-global-panel');
+    const panel = this.isVisible && this.getContainer()?.querySelector('.c-global-panel');
     this.stopLeaving?.();
-    this.isInSight = false;
+    this.isVisible = false;
     // A panel that slides out takes no focus, keys or clicks, and screen readers skip it.
     this.getContainer()?.setAttribute('inert', '');
     markApp();

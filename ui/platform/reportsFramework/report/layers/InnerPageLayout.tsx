@@ -120,10 +120,11 @@ function ReportPageLayout({
           isShowReportTitle: false,
         })}
       </Content>
-      {/* On phones, the header shows no actions, so they stand in the footer. */}
+      {/* On phones, the header shows no actions, so they stand in the footer. The page fills the screen there
+          anyway, so the full-screen button would only take space from the others. */}
       {buttons.length + collapsedButtons.length + iconButtons.length > 0 && (
         <Footer>
-          <Footer.FooterActions {...actions} />
+          <Footer.FooterActions {...actions} icons={iconButtons} />
         </Footer>
       )}
     </PageLayout>

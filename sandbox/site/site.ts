@@ -1,6 +1,7 @@
 /** The company's site: the client, with the site's own pages, header and menu. */
 import { StaticBundleRef } from '@tovu/runtime';
 import { AppShell } from '../../ui/platform/app/shell/AppShell';
+import { classicHost } from '../../ui/platform/core/navigation/classicHost';
 import { startOnlineClient } from '../../ui/start/online';
 import { whenFirstPageIsReady } from '../../ui/start/whenFirstPageIsReady';
 import { installRecognizer } from '../speech/SandboxRecognizer';
@@ -22,5 +23,8 @@ async function openPage(load: PageLoader, view: string) {
 
 AppShell.viewChange(dropReads);
 installRecognizer();
-await startOnlineClient({ pages, modules: '#modules', renderLayout });
+const start = startOnlineClient({ pages, modules: '#modules', renderLayout });
+// Hides the placeholders of the header and the menu, since the classic site around the client has both.
+document.body.classList.toggle('m-in-classic-host', classicHost.isInClassicHost());
+await start;
 whenFirstPageIsReady().then(loadOtherPages).catch(console.error);

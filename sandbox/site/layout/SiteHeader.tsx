@@ -3,6 +3,7 @@ import { User } from '@tovu/runtime';
 import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
 import { IconButton } from '../../../ui/platform/components/buttons/IconButton';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { useIsMobileBreakpoint } from '../../../ui/platform/core/react/hooks/modifierHooks';
 import { onDemand } from '../../../ui/platform/core/react/onDemand';
 import { getFirstScreen } from '../../../ui/platform/core/router/routes';
 import { Device } from '../../../ui/platform/core/shell/Device';
@@ -35,6 +36,11 @@ const AssistantButton = onDemand(async () => {
 export function SiteHeader() {
   const { isOpen } = useObservableValue(menuState);
   const title = useObservableValue(pageTitle);
+  const route = useObservableValue(place);
+  const isNarrow = useIsMobileBreakpoint();
+  // In the phone app, a report's own header has no back button, and on phones no title either.
+  const isReportInApp = Device.hybrid && route.startsWith('reports/library/');
+  const hasReportTitle = isReportInApp && isNarrow && !route.includes('exploreReportKey=');
   return (
     <>
       <SkipLinks />
@@ -45,15 +51,25 @@ export function SiteHeader() {
         iconName="icon-menu"
         onClick={toggleMenu}
       />
-      {Device.hybrid && <WayBackFromReport />}
       <PhoneTitle>
-        <a className="site-home" href={`#${getFirstScreen()}`}>
-          <Mark />
-          <span className="site-home__name">{User.company?.name}</span>
-        </a>
-        <span className="site-page-title" aria-hidden="true">
-          {title}
-        </span>
+        {isReportInApp && (
+          <BackButton isHideLabel isShowDisabled={false} fallback="reports/library" />
+        )}
+        {hasReportTitle ? (
+          <h1 id="feature-title" className="site-phone-title">
+            {title}
+          </h1>
+        ) : (
+          <>
+            <a className="site-home" href={`#${getFirstScreen()}`}>
+              <Mark />
+              <span className="site-home__name">{User.company?.name}</span>
+            </a>
+            <span className="site-page-title" aria-hidden="true">
+              {title}
+            </span>
+          </>
+        )}
       </PhoneTitle>
       <AssistantButton />
       <AskHrButton />
@@ -62,13 +78,6 @@ export function SiteHeader() {
       <UserMenu />
     </>
   );
-}
-
-/** The back button of reports in the phone app, where a report's own header has none. */
-function WayBackFromReport() {
-  const route = useObservableValue(place);
-  if (!route.startsWith('reports/library/')) return null;
-  return <BackButton isHideLabel isShowDisabled={false} fallback="reports/library" />;
 }
 
 const Mark = () => (

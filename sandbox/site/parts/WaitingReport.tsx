@@ -15,11 +15,13 @@ const [BUTTONS, PILLS, ACTIONS] = [
   [304, 180, 192],
   [72, 36, 36],
 ];
-/** On phones, selectors and filters share one line, and the icons stand beside the title. */
-const NARROW = { buttons: [60, 108], pills: [176], icons: 3 };
+/** On phones, selectors and filters share one line. */
+const NARROW = { buttons: [60, 108], pills: [176] };
 /** In px. In narrower windows, the header of a report has its layout for phones. */
 const WIDE = 672;
 const isNarrowWindow = () => window.innerWidth < WIDE;
+/** In the phone app, the site's header shows the title of a report. */
+const isTitleInHeader = () => Device.hybrid && isMobile();
 
 const renderBars = (widths: readonly number[], kind: 'button' | 'pill' = 'button') =>
   widths.map((width) => <Bar key={width} kind={kind} width={width} />);
@@ -35,10 +37,12 @@ export function ReportPageHead({ placeholder, children }: ReportPageHeadProps) {
   const title = useObservableValue(pageTitle);
   return (
     <div className={`c-report-header-layout ${isNarrowWindow() ? 'm-size-xs' : 'm-size-l'}`}>
-      <div className="c-report-header-layout__title-area">
-        {!Device.hybrid && <BackButton isHideLabel buttonClasses="c-report-back-button" />}
-        {title ? <h1 className="c-report-title">{title}</h1> : placeholder}
-      </div>
+      {!isTitleInHeader() && (
+        <div className="c-report-header-layout__title-area">
+          {!Device.hybrid && <BackButton isHideLabel buttonClasses="c-report-back-button" />}
+          {title ? <h1 className="c-report-title">{title}</h1> : placeholder}
+        </div>
+      )}
       {children}
     </div>
   );
@@ -57,15 +61,12 @@ export function WaitingReport() {
       <ReportPageHead placeholder={<Bar kind="heading" width={160} />}>
         {isNarrow ? (
           <>
-            <div className="c-report-header-layout__main-area-extra site-waiting-report__icons">
-              {Array.from({ length: NARROW.icons }, (_, place) => (
-                <Bar key={place} />
-              ))}
-            </div>
+            {!isTitleInHeader() && <WaitingIcons count={3} />}
             <div className="c-report-header-layout__main-area">
               {renderBars(NARROW.buttons)}
               {renderBars(NARROW.pills, 'pill')}
             </div>
+            {isTitleInHeader() && <WaitingIcons count={2} />}
           </>
         ) : (
           <>
@@ -79,6 +80,14 @@ export function WaitingReport() {
     </Waiting>
   );
 }
+
+const WaitingIcons = ({ count }: { count: number }) => (
+  <div className="c-report-header-layout__main-area-extra site-waiting-report__icons">
+    {Array.from({ length: count }, (_, place) => (
+      <Bar key={place} />
+    ))}
+  </div>
+);
 
 /** The placeholder of a report on a page with its own header, for use within `Waiting`. */
 export function WaitingList() {

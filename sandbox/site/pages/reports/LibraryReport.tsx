@@ -2,6 +2,7 @@ import { type ComponentProps, type ComponentType, type ReactNode, useState } fro
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
+import { Device } from '../../../../ui/platform/core/shell/Device';
 import { FailureFrameContext } from '../../../../ui/platform/reportsFramework/owner/ReportFailure';
 import { GenericReport } from '../../../../ui/platform/reportsFramework/report/GenericReport';
 import { ReportPlace } from '../../parts/ReportPlace';
@@ -30,6 +31,8 @@ const addHead = (notice: ReactNode) => (
 export function LibraryReport({ id }: { id: string }) {
   const [pieces, setPieces] = useState<Pieces>();
   const isNarrow = useIsMobileBreakpoint();
+  // On phones, the app already fills the screen, and its header shows the report's title.
+  const isInPhoneApp = isNarrow && Device.hybrid;
   const config = QUICK_FILTERS[id];
   // The selectors' code is large, so it isn't loaded on screens that don't show them.
   const hasRoom = !useIsLessThanBreakPoint(1200);
@@ -46,6 +49,8 @@ export function LibraryReport({ id }: { id: string }) {
             <GenericReport
               reportId={id}
               isRenderMobileVersion={isNarrow}
+              isShowReportTitle={!isInPhoneApp}
+              isShowFullScreenButton={!isInPhoneApp}
               aboveRows={
                 hasRoom &&
                 config && (

@@ -29,6 +29,8 @@ function drawAxis({ model, layout, look }: Scene, axis: AxisModel) {
     ...drawLabelStyle(place, look.font),
     color: look.second,
     formatter: (value: string | number) => place?.labels.get(Number(value)) ?? '',
+    // Names beside horizontal bars begin at the chart's edge, in line with its title.
+    ...(isNamesOfBars(model, axis, place) && { align: 'left', margin: place?.reach }),
   };
   const common = {
     offset: place?.offset ?? 0,
@@ -69,6 +71,9 @@ function drawAxis({ model, layout, look }: Scene, axis: AxisModel) {
     },
   };
 }
+
+const isNamesOfBars = ({ isLying }: ChartModel, { type }: AxisModel, place?: AxisLayout) =>
+  isLying && type === 'category' && !place?.isOpposite && !place?.isTurned;
 
 const findLinedAxis = ({ yAxis }: ChartModel) =>
   yAxis.find(({ hasSeries }) => hasSeries) ?? yAxis[0];

@@ -107,7 +107,7 @@ export function layOut(request: LayoutRequest): Layout {
   const legendHeight = request.hasLegend ? LEGEND_HEIGHT + (request.legendGrowth ?? 0) : 0;
   const { chart: frame, title, caption } = model.options;
   const measure: Measure = (text) => measureText(text, `${LABEL_SIZE}px ${look.font}`);
-  const [top = GAP, right = GAP, bottom = 4, left = 4] = toList(frame?.spacing);
+  const [top = GAP, right = 4, bottom = 4, left = 4] = toList(frame?.spacing);
 
   const titleText = exportTitle ?? getVisibleText(title);
   const captionText = getVisibleText(caption);

@@ -86,6 +86,7 @@ export const ReportHeader = memo(function ReportHeader({
       hasAtLeastOnePill={hasAtLeastOnePill}
       hasCompactLayoutContentTopIndent={hasCompactLayoutContentTopIndent}
       hasTitleArea={isShowReportTitle || isShowFullScreenButton}
+      isOfPage={isDisplayViewSubViewSwitcher}
       backBtn={<ReportBackButton isVisible={isShowReportTitle} onBack={onBack} />}
       title={
         <ReportTitle

@@ -30,6 +30,8 @@ export interface ReportHeaderLayoutProps {
   navixAIReportsButton?: ReactNode;
   size?: ReportSize;
   hasTitleArea: boolean;
+  /** Whether the report is the main content of its page. */
+  isOfPage?: boolean;
   isEmbeddedReport?: boolean;
   hasCompactLayoutContentTopIndent?: boolean;
   hasAtLeastOnePill?: boolean;
@@ -140,6 +142,8 @@ function NarrowLayout(props: ReportHeaderLayoutProps) {
   const { isEmbeddedReport, hasTitleArea, renderSearch } = props;
   // If the page shows the title, the actions stand in the same row as the filters.
   const isOneRow = !hasTitleArea && !isEmbeddedReport;
+  // In lists, the filters come first, since users change them more often than the view.
+  const isViewLast = isOneRow && !props.isOfPage;
   return (
     <>
       <TitleArea {...props} />
@@ -154,13 +158,12 @@ function NarrowLayout(props: ReportHeaderLayoutProps) {
         })}
       >
         <div data-test="ReportHeader-filters-bar">{props.globalFiltersBar}</div>
-        {!isOneRow && <ViewSwitcher {...props} />}
+        {!isViewLast && <ViewSwitcher {...props} />}
         <div data-test="ReportHeader-validation-selectors">{props.validationSelectors}</div>
         <div className={`${BLOCK}__main-area-pills`} data-test="ReportHeader-pills">
           {props.pills}
         </div>
-        {/* The filters come first, since users change them more often than the view. */}
-        {isOneRow && <ViewSwitcher {...props} />}
+        {isViewLast && <ViewSwitcher {...props} />}
       </div>
       {isOneRow && <NarrowActions {...props} />}
       {props.aboveRows}

@@ -11,7 +11,10 @@ export interface GenericReportProps
       ReportApiInputProps,
       'boundComponents' | 'isRenderMobileVersion' | 'onExposeBoundComponents'
     >,
-    Pick<ReportLook, 'aboveRows' | 'parametersAboveRows'> {
+    Pick<
+      ReportLook,
+      'aboveRows' | 'isShowFullScreenButton' | 'isShowReportTitle' | 'parametersAboveRows'
+    > {
   reportURI?: string;
 }
 

@@ -68,7 +68,7 @@ function PageReport({ isNavigationApiEnabled, ...props }: PageReportProps) {
     <FramedReport
       {...look}
       isBlendedUxAware={isBlendedUxAware}
-      isShowReportTitle={!isBlendedUxAware}
+      isShowReportTitle={!isBlendedUxAware && props.isShowReportTitle !== false}
       onBack={isBlendedUxAware ? null : look.onBack}
     />
   );

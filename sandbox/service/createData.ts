@@ -155,7 +155,8 @@ export function createData(): Data {
     letterImages: createLetterImages(),
     letters: createLetters(),
     dismissedPopups: new Map(),
-    closedToasts: new Set(),
+    // The user whom most people try out isn't interrupted.
+    closedToasts: new Set([1001]),
     helpRoles: new Map(),
     helpSeen: new Map(),
     feedbackDone: new Map(),

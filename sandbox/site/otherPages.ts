@@ -7,6 +7,7 @@ export const otherPages: Record<OtherPage, PageLoader> = {
   'assistant/chat': () => import('./views/assistant'),
   'todo/todoList': loadTodo,
   'todo/mailbox': loadTodo,
+  'todo/letters': () => import('./views/ownLetters'),
   'todo/palloAlerts': loadTodo,
   'todo/forms': () => import('./views/forms'),
   'todo/checklists': loadTodo,

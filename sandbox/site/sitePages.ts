@@ -11,6 +11,7 @@ const OTHERS = [
   'assistant/chat',
   'todo/todoList',
   'todo/mailbox',
+  'todo/letters',
   'todo/palloAlerts',
   'todo/forms',
   'todo/checklists',

@@ -11,7 +11,7 @@ test.beforeEach(async ({ request }) => {
 test('who is told of a document that can’t be read gets to it, and hears of it once', async ({
   page,
 }) => {
-  await page.goto('/ta/acme.home?demo=1');
+  await page.goto('/ta/acme-test.home?demo=1');
   const toast = page.getByText('A company document can’t be read');
   const closed = page.waitForRequest(/navix\/actions\/close/);
   await expect(toast).toBeVisible();

@@ -77,7 +77,7 @@ test('a step that is ticked in the help is done in the checklist that waits, too
 });
 
 test('a callout leads to its topic, which is read from then on', async ({ page }) => {
-  await page.goto('/ta/acme.home?demo=1#dashboard/home');
+  await page.goto('/ta/acme-test.home?demo=1#dashboard/home');
   // Waits for two toasts, since the user also gets one about a document. Either may be in front.
   await expect(page.locator('.c-toast')).toContainText('of 2');
   const look = page.getByRole('button', { name: 'Have a look' });

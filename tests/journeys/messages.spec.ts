@@ -20,6 +20,8 @@ test('a message whose answer is lost keeps its people, files and text', async ({
   }
   await page.getByRole('button', { name: 'Message (3)' }).first().click();
   const message = page.getByRole('dialog', { name: 'Write to employees (3)' });
+  await expect(message).toContainText('Aoife Ünal');
+  await expect(message.getByLabel('Subject')).toBeFocused();
 
   await message.getByRole('button', { name: 'documents' }).click();
   const documents = page.getByRole('dialog', { name: 'documents' });
@@ -53,6 +55,9 @@ test('a message whose answer is lost keeps its people, files and text', async ({
   await message.getByRole('button', { name: 'Send', exact: true }).click();
   await expect(page.getByText('Recipients: 3')).toBeVisible();
   await expect(message).toBeHidden();
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Recipients: 3')).toBeHidden();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
 });
 
 test('a letter is written, saved, and read by everybody', async ({ page }) => {
@@ -66,6 +71,14 @@ test('a letter is written, saved, and read by everybody', async ({ page }) => {
   await expect(page.getByText('The letter was saved.')).toBeVisible();
 
   await open(page, 'dashboard/home');
+  await page.getByRole('button', { name: 'The quay is open again' }).click();
+  await expect(page.getByText('Mind the ropes.')).toBeVisible();
+  await page
+    .getByRole('button', { name: /^To do/ })
+    .first()
+    .click();
+  await page.getByRole('link', { name: 'Letters', exact: true }).click();
+  await expect(page.getByText('News from the company')).toBeVisible();
   await page.getByRole('button', { name: 'The quay is open again' }).click();
   await expect(page.getByText('Mind the ropes.')).toBeVisible();
   await open(page, 'settings/letters');

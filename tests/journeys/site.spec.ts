@@ -506,10 +506,14 @@ test('the hours of an employer are found far down, and approved together', async
   await employer.click();
   await fail(request, { match: 'POST /ta/rest/ui/time/team/approvals', delay: 1500 });
   await page.getByRole('button', { name: /^Approve \(\d+\)$/ }).click();
-  await page.getByRole('checkbox', { name: 'Anil D’Angelo' }).first().click();
-  await expect(employer).toBeDisabled();
+  const other = page.getByRole('checkbox', { name: 'Anil D’Angelo' }).first();
+  await other.click();
+  // Only those with a missing end are left.
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('Approved', { exact: true }).first()).toBeAttached();
   // The employee who was selected meanwhile isn't approved yet.
-  await expect(page.getByRole('button', { name: 'Approve (1)' })).toBeEnabled();
+  await expect(other).toBeChecked();
+  await expect(other).toBeEnabled();
 });
 
 test('all days of the hours have room on paper', async ({ page }) => {

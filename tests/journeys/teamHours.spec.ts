@@ -16,6 +16,14 @@ test('a manager adds a missing end, and puts a wrong one right', async ({ page }
     await day.getByLabel(name).pressSequentially(time);
   };
 
+  // Hours can't be approved before the end is added.
+  const row = page.getByRole('row').filter({ has: findHours('Add end') });
+  await row.getByRole('checkbox').check();
+  await page.getByRole('button', { name: 'Approve (1)' }).first().click();
+  const refusal = page.getByRole('alertdialog');
+  await expect(refusal).toContainText(place.split(',')[0] ?? '');
+  await refusal.getByRole('button', { name: 'OK' }).click();
+
   await missing.click();
   await expect(day).toContainText(place.split(',')[0] ?? '');
   await enter('Start', '8:00a');
@@ -30,9 +38,9 @@ test('a manager adds a missing end, and puts a wrong one right', async ({ page }
   await expect(findHours('9:00')).toBeVisible();
 
   // One stop for all days of a row, or Tab would lead through thousands.
-  const row = page.getByRole('row').filter({ has: findHours('9:00') });
-  const days = row.locator('.site-hours__open button');
-  await expect(row.locator('.site-hours__open button:not([tabindex="-1"])')).toHaveCount(1);
+  const corrected = page.getByRole('row').filter({ has: findHours('9:00') });
+  const days = corrected.locator('.site-hours__open button');
+  await expect(corrected.locator('.site-hours__open button:not([tabindex="-1"])')).toHaveCount(1);
   await days.first().focus();
   await page.keyboard.press('ArrowRight');
   await expect(days.nth(1)).toBeFocused();

@@ -18,7 +18,7 @@ const INVITATION = {
   description: '',
 };
 
-/** New messages start with the first template. The templates differ in channels and attachments. */
+/** The templates differ in channels and attachments. */
 export const messageTemplates: MessageTemplate[] = [
   {
     id: 1,
@@ -96,6 +96,16 @@ export const messageTemplates: MessageTemplate[] = [
     },
   },
 ];
+
+/** New messages start without texts, and can have all that the first template can have. */
+export const emptyMessage: MessageTemplate = {
+  id: -1,
+  display_name: text('', '', ''),
+  subject: text('', '', ''),
+  message: text('', '', ''),
+  sms_message: text('', '', ''),
+  rights: messageTemplates[0]?.rights ?? {},
+};
 
 export interface MessageTag {
   name: string;

@@ -36,6 +36,7 @@ export const employeeMenu: MenuItem[] = [
     children: [
       { url: 'todo/todoList', label: text('Tasks', 'Offene Aufgaben', 'Tâches') },
       { url: 'todo/mailbox', label: text('Messages', 'Nachrichten', 'Messages') },
+      { url: 'todo/letters', label: text('Letters', 'Mitteilungen', 'Lettres') },
       { url: 'todo/palloAlerts', label: text('Alerts', 'Hinweise', 'Alertes') },
       { url: 'todo/forms', label: text('Forms', 'Formulare', 'Formulaires') },
       { url: 'todo/checklists', label: text('Checklists', 'Checklisten', 'Listes de contrôle') },

@@ -3,7 +3,7 @@ import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
 import type { Employee } from '../data/employees';
 import { languageOf, type Text, text } from '../data/languages';
-import { messageTags, messageTemplates } from '../data/messageTemplates';
+import { emptyMessage, messageTags, messageTemplates } from '../data/messageTemplates';
 import { settingsOf } from '../data/users';
 import { employeesOf, getSignedIn } from '../people';
 import { fail, notFound, refuse } from '../refusals';
@@ -18,7 +18,7 @@ export function messageRoutes(service: Service) {
 
   router.get('/ui/notifications/profile/:id', (request, response) => {
     const id = Number(request.params.id);
-    const template = id === -1 ? messageTemplates[0] : messageTemplates.find((t) => t.id === id);
+    const template = [emptyMessage, ...messageTemplates].find((known) => known.id === id);
     if (!template) throw notFound(`The template ${id}`);
     const language = languageOf(request);
     response.json({

@@ -15,8 +15,9 @@ export function teamHoursRoutes(service: Service) {
 
   /** Takes `{rows}`: the keys of the rows to approve. */
   router.post('/ui/time/team/approvals', (request, response) => {
-    const { from, employers: known } = readTeamHours(service, request);
-    const keys = new Set(known.flatMap(({ rows }) => rows.map(({ key }) => key)));
+    const { from, employers } = readTeamHours(service, request);
+    const known = employers.flatMap(({ rows }) => rows);
+    const keys = new Set(known.map(({ key }) => key));
     const wanted: unknown = request.body?.rows;
     if (!Array.isArray(wanted) || !wanted.every((key) => keys.has(key))) {
       throw fail(400, 'INVALID_ROWS', 'Send the keys of some rows: {"rows": ["1004 3"]}.');
@@ -24,10 +25,21 @@ export function teamHoursRoutes(service: Service) {
     if (!wanted.length) throw refuse(NOTHING_CHOSEN[languageOf(request)]);
     const own = `${getSignedIn(service, request).account_id} `;
     if (wanted.some((key) => key.startsWith(own))) throw refuse(OWN_HOURS[languageOf(request)]);
+    const incomplete = known.filter((row) => row.missing_ends.length && wanted.includes(row.key));
+    if (incomplete.length) {
+      throw refuse(ENDS_MISSING[languageOf(request)].replace('{0}', nameSome(incomplete)));
+    }
     for (const key of wanted) service.data.approvedHours.add(`${from} ${key}`);
     response.json(readTeamHours(service, request));
   });
   return router;
+}
+
+/** The first names, and the number of the others, such as "Ada Lindgren, Bram Ødegård (+4)". */
+function nameSome(rows: { display_name: string }[]) {
+  const names = rows.slice(0, 5).map(({ display_name }) => display_name);
+  const others = rows.length - names.length;
+  return names.join(', ') + (others ? ` (+${others})` : '');
 }
 
 const NOTHING_CHOSEN: Text = {
@@ -40,4 +52,10 @@ const OWN_HOURS: Text = {
   en: 'Another manager has to approve your own hours.',
   de: 'Ihre eigenen Stunden muss jemand anders genehmigen.',
   fr: 'Un autre responsable doit approuver vos propres heures.',
+};
+
+const ENDS_MISSING: Text = {
+  en: 'Some hours can’t be approved until the missing end of a day is added: {0}',
+  de: 'Manche Stunden können erst genehmigt werden, wenn das fehlende Ende eines Tages ergänzt ist: {0}',
+  fr: 'Certaines heures ne peuvent être approuvées qu’une fois la fin de journée manquante ajoutée : {0}',
 };

@@ -24,7 +24,7 @@ test('questions are answered from the documentation or the company’s papers, w
 });
 
 test('administrators hear once that a document couldn’t be read', async () => {
-  const browser = await TestBrowser.signIn();
+  const browser = await TestBrowser.signIn(1122);
   const read = async (from: TestBrowser) => (await from.get('/ui/bootstrap/me')).announcements;
   expect(await read(browser)).toEqual([{ type: 'TOAST', toast_type: 'NAVIX_DOCUMENT' }]);
   await browser.call('PUT', '/ui/analytics/navix/actions/close');

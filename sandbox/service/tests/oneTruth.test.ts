@@ -185,12 +185,12 @@ test('managers correct a day of others, which shows everywhere, until it is appr
 
   const approve = async () =>
     manager.call('POST', '/ui/time/team/approvals', { rows: [(await readRow()).key] });
-  await approve();
-  const closed = 'This day can no longer be changed.';
-  expect([await save(manager), await save(manager, '2027-03-18')]).toEqual([closed, closed]);
-  expect((await person.call('PUT', `/ui/time/timesheet/${date}`, entries)).status).toBe(400);
-
-  // Hours that come later have to be approved, too.
+  const { status, body: refusal } = await approve();
+  expect(status).toBe(400);
+  const { display_name } = await readRow();
+  expect(refusal.user_messages[0].text).toMatch(
+    `the missing end of a day is added: ${display_name}`,
+  );
   expect(await save(manager, forgotten, { end: '17:00' })).toBe(200);
   const { body } = await manager.call('GET', path);
   expect(findDay(body, forgotten)).toMatchObject({
@@ -200,4 +200,9 @@ test('managers correct a day of others, which shows everywhere, until it is appr
     status: 'OPEN',
   });
   expect(await readRow()).toMatchObject({ approved: false, missing_ends: [] });
+
+  await approve();
+  const closed = 'This day can no longer be changed.';
+  expect([await save(manager), await save(manager, '2027-03-18')]).toEqual([closed, closed]);
+  expect((await person.call('PUT', `/ui/time/timesheet/${date}`, entries)).status).toBe(400);
 });

@@ -196,18 +196,23 @@ test('managers approve the hours of a pay period, which stay approved', async ()
   expect(sizes).toContain(0);
 
   // The first row contains the manager's own hours.
-  const [own, first, second] = employers[0].rows;
+  const [own, ...others] = employers[0].rows;
+  const isComplete = ({ missing_ends }: { missing_ends: string[] }) => !missing_ends.length;
+  const [first, second] = others.filter(isComplete);
+  const incomplete = others.find((row: typeof first) => !isComplete(row));
   const days: number[] = Object.values(first.minutes);
   expect(days.length).toBeGreaterThan(1);
   expect(first.total_minutes).toBe(days.reduce((sum, minutes) => sum + minutes));
   const approve = (rows: unknown) => browser.call('POST', '/ui/time/team/approvals', { rows });
-  expect((await approve([first.key])).body.employers[0].rows[1].approved).toBe(true);
+  expect((await approve([first.key])).status).toBe(200);
   expect((await approve([second.key, 'nobody'])).status).toBe(400);
   expect((await approve([second.key, own.key])).status).toBe(400);
+  expect((await approve([second.key, incomplete.key])).status).toBe(400);
   const again = await browser.get('/ui/time/team');
   expect(own).toMatchObject({ approved: false, locked: true });
   const approved = { ...first, approved: true, locked: true };
-  expect(again.employers[0].rows.slice(0, 3)).toEqual([own, approved, second]);
+  const rows = [own, ...others].map((row) => (row === first ? approved : row));
+  expect(again.employers[0].rows).toEqual(rows);
 
   const other = await TestBrowser.signIn(1003);
   expect((await other.call('GET', '/ui/time/team')).status).toBe(400);

@@ -26,6 +26,7 @@ const SHAPES: Readonly<Record<string, PageShape>> = {
   'assistant/chat': { isAlone: true, body: 'none' },
   'todo/todoList': LIST,
   'todo/mailbox': LIST,
+  'todo/letters': LIST,
   'todo/palloAlerts': LIST,
   'todo/forms': { body: 'rows' },
   'todo/checklists': LIST,

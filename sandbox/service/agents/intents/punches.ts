@@ -76,7 +76,7 @@ function explain(refusal: unknown, rows: Partial<WrongPunch>[]) {
   );
 }
 
-/** Hours of the last pay period that the manager hasn't approved yet. */
+/** Hours of the last pay period that the manager can approve. Days without an end have to be completed first. */
 export function showHoursToConfirm(question: Question): Answer {
   const { asker } = question;
   const { say, service, request } = asker;
@@ -86,7 +86,8 @@ export function showHoursToConfirm(question: Question): Answer {
   const { from, employers } = readTeamHours(service, request);
   const open = employers
     .flatMap(({ rows }) => rows)
-    .filter(({ key, locked }) => !locked && accounts.has(key.split(' ')[0] ?? ''));
+    .filter(({ locked, missing_ends }) => !locked && !missing_ends.length)
+    .filter(({ key }) => accounts.has(key.split(' ')[0] ?? ''));
   if (!open.length) return { message: say(TEXTS.nothingOpen, { name }) };
   return {
     message: {

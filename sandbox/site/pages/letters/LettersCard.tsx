@@ -14,19 +14,25 @@ const LettersList = onDemand(
   () => <Skeleton lines={3} />,
 );
 
-/** Letters to all employees, the latest first. */
 export const LettersCard = () => (
-  <div className="site-letters">
+  <div className="site-letters-card">
     <Card title={localize('site.letters.title')}>
-      <Loaded load={loadLetters} skeleton={<Skeleton lines={3} />}>
-        {({ letters }) =>
-          letters.length ? (
-            <LettersList letters={letters} />
-          ) : (
-            <NoData message={localize('site.letters.nothing')} hasNoBorder />
-          )
-        }
-      </Loaded>
+      <Letters />
     </Card>
+  </div>
+);
+
+/** Letters to all employees, the latest first. */
+export const Letters = () => (
+  <div className="site-letters">
+    <Loaded load={loadLetters} skeleton={<Skeleton lines={3} />}>
+      {({ letters }) =>
+        letters.length ? (
+          <LettersList letters={letters} />
+        ) : (
+          <NoData message={localize('site.letters.nothing')} hasNoBorder />
+        )
+      }
+    </Loaded>
   </div>
 );

@@ -5,6 +5,7 @@ export const texts = addSiteTexts({
     site: {
       letters: {
         title: 'Letters',
+        news: 'News from the company for everyone.',
         subtitle: 'Everyone in the company sees these on the home page.',
         write: 'New letter',
         edit: 'Edit',
@@ -22,6 +23,7 @@ export const texts = addSiteTexts({
     site: {
       letters: {
         title: 'Mitteilungen',
+        news: 'Neues aus der Firma, für alle.',
         subtitle: 'Alle in der Firma lesen sie auf der Startseite.',
         write: 'Neue Mitteilung',
         edit: 'Bearbeiten',
@@ -39,6 +41,7 @@ export const texts = addSiteTexts({
     site: {
       letters: {
         title: 'Lettres',
+        news: 'Les nouvelles de l’entreprise, pour tous.',
         subtitle: 'Toute l’entreprise les lit sur la page d’accueil.',
         write: 'Nouvelle lettre',
         edit: 'Modifier',

@@ -41,7 +41,10 @@ export function HoursPage() {
   const { employers = NOBODY, from, to } = stored.data ?? {};
   const [selected, setSelected] = useState<unknown[]>([]);
   const open = useMemo(() => listOpenRows(employers, selected), [employers, selected]);
-  const [isSaving, approve] = useSaving(() => stored.save(approveHours(open)));
+  const [isSaving, approve] = useSaving(async () => {
+    // The service refuses rows with a missing end, and says whose they are. The others are approved before.
+    for (const rows of splitByEnds(employers, open)) await stored.save(approveHours(rows));
+  });
   const correct = useEvent((row: TeamRow, date: string) =>
     openDay(row, date, stored.save).catch(() => {}),
   );
@@ -181,6 +184,19 @@ function listOpenRows(employers: TeamEmployer[], chosen: unknown[]) {
     employers.flatMap(({ rows }) => rows.filter((row) => row.locked).map(({ key }) => key)),
   );
   return chosen.filter((key) => !locked.has(key));
+}
+
+/** The chosen rows whose days all have an end, and then those with a missing one. */
+function splitByEnds(employers: TeamEmployer[], chosen: unknown[]) {
+  const incomplete = new Set<unknown>(
+    employers.flatMap(({ rows }) =>
+      rows.filter((row) => row.missing_ends?.length).map(({ key }) => key),
+    ),
+  );
+  return [
+    chosen.filter((key) => !incomplete.has(key)),
+    chosen.filter((key) => incomplete.has(key)),
+  ].filter(({ length }) => length > 0);
 }
 
 /** Filters and sorts the rows. Employers without rows are hidden only during a search. */

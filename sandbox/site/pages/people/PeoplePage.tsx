@@ -45,7 +45,14 @@ export function PeoplePage() {
   const hasVisits = useHasVisits();
   const isWriting = query.write !== '';
   /** The selected employees, on all pages of the list. */
-  const [ticked, setTicked] = useState<unknown[]>([]);
+  const [ticked, setTicked] = useState<Person[]>([]);
+  const tickedIds = useMemo(() => ticked.map(({ account_id }) => account_id), [ticked]);
+  const tick = (ids: unknown[]) => {
+    const known = new Map(
+      [...ticked, ...(result?.people ?? [])].map((one) => [one.account_id, one]),
+    );
+    setTicked(ids.flatMap((id) => known.get(Number(id)) ?? []));
+  };
   const buttons = [
     <StyledButton
       key="share"
@@ -63,7 +70,12 @@ export function PeoplePage() {
         count: ticked.length,
       })}
       attrs={FOR_SELECTION}
-      onClick={() => writeToEmployees(ticked.map(Number))}
+      onClick={() =>
+        writeToEmployees(tickedIds, {
+          recipientNames: ticked.map(({ display_name }) => display_name),
+          onSent: () => setTicked([]),
+        })
+      }
     />,
     <StyledButton
       key="add"
@@ -119,8 +131,8 @@ export function PeoplePage() {
                   data={result.people}
                   rowKey="account_id"
                   isSelectableRows
-                  selectedRows={ticked}
-                  onRowSelectionChange={setTicked}
+                  selectedRows={tickedIds}
+                  onRowSelectionChange={tick}
                   sorting={toSorting(query.sort)}
                   onSortChange={(sorting) =>
                     change({ sort: fromSorting(sorting) ?? 'display_name' })

@@ -3,6 +3,8 @@ import type { ComponentType } from 'react';
 export interface SendEmailProps {
   /** Accounts of the recipients. */
   sendEmailToIds: readonly (string | number)[];
+  /** Names of the recipients, if the owner knows them. */
+  recipientNames?: readonly string[];
   /** Selects the template that the message begins with. */
   emailEventId: string;
   /** Whether the user can choose another template, given the permission. */
@@ -14,6 +16,8 @@ export interface SendEmailProps {
   /** Whether the recipients are employees, not applicants. */
   isEmployee?: boolean;
   isBroadcast?: boolean;
+  /** Called once the message was sent. */
+  onSent?: () => void;
   close: () => void;
 }
 

@@ -48,6 +48,19 @@ test('Escape calls nothing where no answer is the same as "no"', async () => {
   expect([calls, listPopups()]).toEqual([[], []]);
 });
 
+test('Enter closes a dialog that only says something, but answers no question', async () => {
+  const { calls, callbacks } = record();
+  Modal.success({ content: 'The message was sent.', onOk: callbacks.onOk });
+  await expect.element(getDialog()).toHaveFocus();
+  await userEvent.keyboard('{Enter}');
+  expect([calls, listPopups()]).toEqual([['onOk'], []]);
+
+  Modal.unsavedChanges(callbacks);
+  await expect.element(getDialog()).toHaveFocus();
+  await userEvent.keyboard('{Enter}');
+  expect([calls, listPopups()]).toEqual([['onOk'], [expect.anything()]]);
+});
+
 test('a question can be answered, however long the name in it is', async () => {
   const onOk = vi.fn();
   const name = 'W'.repeat(800);

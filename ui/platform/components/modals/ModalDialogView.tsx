@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type ReactNode, type UIEventHandler, useRef, useState } from 'react';
+import { type KeyboardEvent, type ReactNode, type UIEventHandler, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
 import { onDemand } from '../../core/react/onDemand';
@@ -38,6 +38,7 @@ export interface ModalDialogViewProps {
   title?: ReactNode;
   content?: ReactNode;
   buttons?: readonly ModalButton[];
+  /** Called with the clicked button, in place of the button's own handler. */
   buttonClick?: (button: ModalButton) => void;
   /** Whether progress is shown instead of the content and the buttons. */
   isModalLoading?: boolean;
@@ -82,10 +83,22 @@ export function ModalDialogView({
     size: isMobile ? BUTTON_SIZE.LARGE : undefined,
     disabled: isBlocked && button.variant === BUTTON_VARIANT.DESTRUCTIVE,
   }));
+  const click = (button: ModalButton) => (buttonClick ? buttonClick(button) : button.onClick?.());
   const classes = { 'm-destructive': isDestructive, 'm-cancel': type === MODAL_TYPE.CANCEL };
 
+  /** A new dialog itself has the focus. Enter clicks its button if there is only one. */
+  const clickOnlyButton = (event: KeyboardEvent) => {
+    const [button, ...others] = shownButtons;
+    const isForDialog = event.target === event.currentTarget && !event.repeat;
+    if (event.key !== 'Enter' || !isForDialog || isModalLoading) return;
+    if (!button || button.disabled || others.length) return;
+    // Otherwise, Enter would also click the button to which the focus returns.
+    event.preventDefault();
+    click(button);
+  };
   return (
     // biome-ignore lint/a11y/useAriaPropsSupportedByRole: `role` is always one of the dialog roles.
+    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
     <div
       className={classNames('msg', classes)}
       role={role}
@@ -93,6 +106,7 @@ export function ModalDialogView({
       aria-modal="true"
       aria-labelledby={ariaLabelledBy ?? `${typeId} ${titleId}`}
       aria-describedby={content ? bodyId : undefined}
+      onKeyDown={clickOnlyButton}
     >
       <div className="content-wrapper">
         <div className={classNames('modal-head', { active: isScrolled }, shownType, themeClasses)}>
@@ -131,7 +145,7 @@ export function ModalDialogView({
           )}
         </div>
       </div>
-      {!isModalLoading && <ModalButtonGroup buttons={shownButtons} buttonClick={buttonClick} />}
+      {!isModalLoading && <ModalButtonGroup buttons={shownButtons} onClick={click} />}
     </div>
   );
 }
@@ -143,22 +157,17 @@ interface ShownModalButton extends ModalButton {
 
 interface ModalButtonGroupProps {
   buttons?: readonly ShownModalButton[];
-  /** Called with the clicked button, in place of the button's own handler. */
-  buttonClick?: (button: ShownModalButton) => void;
+  onClick: (button: ShownModalButton) => void;
 }
 
 /** A dialog's buttons. Of several buttons with the same label, only the first one is shown. */
-function ModalButtonGroup({ buttons = [], buttonClick }: ModalButtonGroupProps) {
+function ModalButtonGroup({ buttons = [], onClick }: ModalButtonGroupProps) {
   if (!Array.isArray(buttons) || !buttons.length) return null;
   const distinct = buttons.filter(
     ({ label }, index) => buttons.findIndex((button) => button.label === label) === index,
   );
   const render = (button: ShownModalButton, index: number) => (
-    <StyledButton
-      {...button}
-      key={button.label || index}
-      onClick={() => (buttonClick ? buttonClick(button) : button.onClick?.())}
-    />
+    <StyledButton {...button} key={button.label || index} onClick={() => onClick(button)} />
   );
   return (
     <>

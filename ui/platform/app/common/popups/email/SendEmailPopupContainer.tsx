@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
 import {
   FormControl,
@@ -13,13 +13,14 @@ import { POPUP_WIDTH, PopupWrapper } from '../../../../components/popups/PopupWr
 import type { AnchorLinksLayoutHandle } from '../../../../components/sections/AnchorLinksLayout';
 import { SystemBrowser } from '../../../../core/navigation/SystemBrowser';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { Device } from '../../../../core/shell/Device';
 import { LeaveGuard } from '../../../../core/unsavedChanges/LeaveGuard';
 import { useDirtyState } from '../../../../core/unsavedChanges/useDirtyState';
 import { buildTriggerRequest } from './buildTriggerRequest';
 import { isInvitationFixed } from './ICalendarView';
 import { MessageSections } from './MessageSections';
 import { readDraft } from './messageDraft';
-import { getTitle, readRecipients } from './recipients';
+import { getTitle, nameRecipients, readRecipients } from './recipients';
 import type { ChosenEmployees, SendEmailPopupProps } from './SendEmailPopupProps';
 import { sendMessage } from './sendMessage';
 import { useMessageDraft } from './useMessageDraft';
@@ -51,6 +52,12 @@ export function SendEmailPopupContainer({
     componentClose: () => LeaveGuard.leavePopup({ isDirty: isDirty && !isSent.current }),
   }));
 
+  const isLoaded = message !== undefined;
+  useEffect(() => {
+    // Focuses the first field that has to be filled in, except on phones, whose keyboard would cover the form.
+    if (isLoaded && !Device.mobile) form.current?.validate(() => form.current?.focus(true));
+  }, [isLoaded]);
+
   const recipients = readRecipients(popup, employees);
   const isChosenHere = Boolean(isEmployee && popup.isEmployeeLookupEnabled);
   const isNobodyChosen = isChosenHere && !employees?.length;
@@ -79,6 +86,7 @@ export function SendEmailPopupContainer({
       onSent() {
         isSent.current = true;
         close?.();
+        popup.onSent?.();
       },
     });
     setIsUnanswered(isLost);
@@ -105,7 +113,10 @@ export function SendEmailPopupContainer({
   const shownErrors = areErrorsShown ? [...(isNobodyChosen ? [missing] : []), ...errors] : [];
   return (
     <PopupWrapper width={POPUP_WIDTH.XXLWIDE} isMaxHeight onClose={() => close?.()}>
-      <PopupWrapper.Header title={getTitle(popup, recipients)} />
+      <PopupWrapper.Header
+        title={getTitle(popup, recipients)}
+        description={nameRecipients(popup.recipientNames ?? [])}
+      />
       <PopupWrapper.Body noPaddings>
         {!message && (
           <LoadingInPopup

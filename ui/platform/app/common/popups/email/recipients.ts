@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { buildMessage } from '../../../../core/text/messages';
 import type { ChosenEmployees, SendEmailPopupProps } from './SendEmailPopupProps';
+import '../../../../components/people/texts';
 import './texts';
 
 type Id = string | number;
@@ -22,6 +23,13 @@ export function readRecipients(
 }
 
 const readAccountId = (employee: object) => (employee as { account_id: Id }).account_id;
+
+/** The first of the recipients' names, and the number of the others. */
+export function nameRecipients(names: readonly string[]) {
+  const text = names.slice(0, 3).join(', ');
+  const others = names.length - 3;
+  return others > 0 ? localize('core.textAndNMorePeople', { text, N: others }) : text;
+}
 
 /** The popup's title, which depends on the recipients. */
 export function getTitle(props: SendEmailPopupProps, { ids = [], keysRef }: Recipients) {

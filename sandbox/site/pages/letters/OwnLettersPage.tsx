@@ -1,0 +1,11 @@
+import { localize } from '@tovu/i18n';
+import { CardPage } from '../../parts/CardPage';
+import { Letters } from './LettersCard';
+import './texts';
+
+/** For all employees: the letters that also stand on the home page. */
+export const OwnLettersPage = () => (
+  <CardPage title={localize('site.letters.title')} subtitle={localize('site.letters.news')}>
+    <Letters />
+  </CardPage>
+);

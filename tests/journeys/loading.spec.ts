@@ -95,6 +95,7 @@ for (const file of ['requisition', 'shared']) {
 
 interface TraceEvent {
   name: string;
+  ts: number;
   args: { elementCount?: number };
 }
 
@@ -108,24 +109,27 @@ for (const [route, ready] of Object.entries(LONG_PAGES)) {
   test(`a change in one place of ${route} restyles few elements`, async ({ page, browser }) => {
     await page.goto(`/ta/acme.home?demo=1#${route}`);
     await page.locator(ready).first().waitFor();
-    await page.waitForLoadState('networkidle');
-    await browser.startTracing(page, { categories: ['-*', 'devtools.timeline'] });
+    const categories = ['-*', 'devtools.timeline', 'blink.user_timing'];
+    await browser.startTracing(page, { categories });
     await page.evaluate(() => {
+      // Reading a size makes the browser calculate the styles at once.
+      const restyle = () => document.body.getBoundingClientRect();
+      restyle();
+      performance.mark('changes begin');
       const added = document.createElement('i');
-      for (const change of [
-        () => document.querySelector('#_feature')?.append(added),
-        () => added.remove(),
-      ]) {
-        change();
-        // Reading a size makes the browser calculate the styles at once.
-        document.body.getBoundingClientRect();
-      }
+      document.querySelector('#_feature')?.append(added);
+      restyle();
+      added.remove();
+      restyle();
+      performance.mark('changes end');
     });
     const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(
       String(await browser.stopTracing()),
     );
-    const counts = traceEvents.flatMap(({ name, args }) =>
-      name === 'UpdateLayoutTree' && args.elementCount ? [args.elementCount] : [],
+    const readTime = (mark: string) => traceEvents.find(({ name }) => name === mark)?.ts ?? 0;
+    const [begin, end] = [readTime('changes begin'), readTime('changes end')];
+    const counts = traceEvents.flatMap(({ name, ts, args }) =>
+      name === 'UpdateLayoutTree' && ts > begin && ts < end ? [args.elementCount ?? 0] : [],
     );
     // A rule such as `.part:has(.mark) > :last-child` would restyle all last children with each change, as
     // browsers only note the last part of a rule that contains `:has()`. Such a rule can set a variable.

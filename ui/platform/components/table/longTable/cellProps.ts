@@ -28,7 +28,6 @@ export const freezeCell = (side: 'left' | 'right', column: number, isAtEdge?: bo
 
 /** Props for the `tbody` of a section, which reserves room for rows that aren't rendered yet. */
 export const sectionProps = ({ rows, size }: RowSection<unknown>) => ({
-  'data-drawn': rows.length,
   'data-arriving': rows.length < size || undefined,
   style: { '--rows': size },
 });

@@ -272,10 +272,14 @@ function getRoomToFreeze(
   return sum(widths.filter(isFrozen)) + Math.max(0, ...others);
 }
 
-/** The average height of a row, by which the browser estimates rows that were never visible. */
+/**
+ * The average height of a row, by which the browser estimates rows that were never visible. While the table is
+ * measured, only the sample's rows are visible.
+ */
 function measureRowHeight(table: HTMLTableElement) {
   const [section] = table.tBodies;
-  return section ? section.offsetHeight / (Number(section.dataset.drawn) || 1) : 0;
+  const count = section?.querySelectorAll(':scope > [data-sample]').length;
+  return section && count ? section.offsetHeight / count : 0;
 }
 
 /** The value of a variable in px, as it was last set. */

@@ -31,12 +31,15 @@ interface TableBoxOptions {
 
 const FOCUSED_FIELD = 'tbody :is(input:not([type=checkbox], [type=radio]), textarea):focus';
 
+/** How many frames browsers need at most to learn the heights of the rows around a field. */
+const SETTLING_FRAMES = 10;
+
 /** Keeps the field in view in which the user is typing, as rotating a phone changes all row heights. */
-function keepInSight(field: Element) {
-  // Waits two frames, until the browser knows the heights of the rows around the field.
-  requestAnimationFrame(() =>
-    requestAnimationFrame(() => field.scrollIntoView({ block: 'nearest' })),
-  );
+function keepInSight(field: Element, frames = SETTLING_FRAMES) {
+  requestAnimationFrame(() => {
+    field.scrollIntoView({ block: 'nearest' });
+    if (frames > 1) keepInSight(field, frames - 1);
+  });
 }
 
 /**

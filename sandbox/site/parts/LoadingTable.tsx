@@ -52,11 +52,7 @@ export function LoadingTable({
 }
 
 const GROUP_SIZE = 5;
-const LOADING_GROUP = {
-  groupRowKey: 'id',
-  subItemsPropName: 'rows',
-  isFoldedAtFirst: undefined,
-} satisfies Partial<TableGrouping>;
+const LOADING_GROUP = { groupRowKey: 'id', subItemsPropName: 'rows' };
 
 const renderGroupBar = () => <Bar width={120} />;
 

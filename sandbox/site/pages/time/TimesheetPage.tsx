@@ -44,7 +44,7 @@ export function TimesheetPage() {
             <LoadingTable
               columns={columns}
               widths={WIDTHS}
-              rows={isNarrow ? 15 : 60}
+              rows={isNarrow ? 15 : USUAL_DAYS}
               grouping={WEEKS}
               tableClasses="site-timesheet"
             />
@@ -78,6 +78,9 @@ const WEEKS = {
   groupDataPropName: 'period',
   subItemsPropName: 'days',
 };
+
+/** The columns of a table with so many rows share the room differently from those of a short one. */
+const USUAL_DAYS = 60;
 
 /** The usual widths of the values, in px. */
 const WIDTHS = {

@@ -1,3 +1,4 @@
+import type { Request } from '@playwright/test';
 import { expect, test } from './journey';
 
 test.beforeEach(({ request }) => request.post('/sandbox/reset'));
@@ -17,7 +18,7 @@ for (const { name, address, ready, kB = Number.POSITIVE_INFINITY } of PAGES) {
   }) => {
     // Counts each script once, since it is loaded first and then imported from the cache.
     const sizes = new Map<string, Promise<number>>();
-    page.on('requestfinished', async (request) => {
+    const weigh = async (request: Request) => {
       const url = request.url();
       const isScript = url.endsWith('.js') && request.frame() === page.mainFrame();
       if (!isScript || url.endsWith('/sandbox/shell.js') || sizes.has(url)) return;
@@ -25,9 +26,12 @@ for (const { name, address, ready, kB = Number.POSITIVE_INFINITY } of PAGES) {
         url,
         request.sizes().then(({ responseBodySize }) => responseBodySize),
       );
-    });
+    };
+    page.on('requestfinished', weigh);
     await page.goto(address);
     await page.locator(ready).first().waitFor();
+    // Parts that can wait load from now on.
+    page.off('requestfinished', weigh);
     const weight = (await Promise.all(sizes.values())).reduce((sum, size) => sum + size, 0);
     expect(weight).toBeGreaterThan(0);
     expect(weight / 1000).toBeLessThan(kB);

@@ -196,7 +196,7 @@ test('what is missing, or can’t be sent, stays on the page with its reason', a
 
 test('a depot holds from its day on; two on one day can’t be left', async ({ page }) => {
   const depot = page.getByLabel('Depot', { exact: true });
-  await expect(depot).toHaveValue('Harbour');
+  await expect(depot).toHaveValue('Harbor');
   await page.getByRole('button', { name: /browse.*depot/i }).click();
   const popup = page.getByRole('dialog', { name: 'Changes over time' });
   const dates = popup.getByLabel('Effective date');
@@ -210,7 +210,7 @@ test('a depot holds from its day on; two on one day can’t be left', async ({ p
   await popup.getByRole('button', { name: 'Delete' }).last().click();
   await popup.getByRole('button', { name: 'Close' }).last().click();
   await expect(popup).toHaveCount(0);
-  await expect(depot).toHaveValue('Harbour');
+  await expect(depot).toHaveValue('Harbor');
   await page.locator('.m-ttoc_lookup').getByRole('button', { name: 'Clear' }).click();
   await expect(depot).toHaveValue('North gate');
   await save(page);

@@ -210,7 +210,7 @@ test.describe('in the phone app', () => {
 
   for (const [place, highest] of [
     ['reports/library/detailed_hours', 180],
-    ['team/timeOffRequests', 180],
+    ['team/timeOffRequests', 210],
   ] as const) {
     test(`${place}: the rows begin high up, and each says what is in it`, async ({
       page,

@@ -147,7 +147,7 @@ const ADDRESSES: Record<number, Record<string, string>[]> = {
     {
       country: 'GBR',
       address_line_1: 'Flat 2, Quay House',
-      address_line_2: '8 Harbour Road',
+      address_line_2: '8 Harbor Road',
       zip: 'BS1 5UH',
       city: 'Bristol',
       state: 'Bristol',

@@ -12,7 +12,7 @@ export interface DatedDepot {
 
 export const depots = [
   text('North gate', 'Nordtor', 'Porte nord'),
-  text('Harbour', 'Hafen', 'Port'),
+  text('Harbor', 'Hafen', 'Port'),
   text('Rail yard', 'Güterbahnhof', 'Gare de triage'),
 ].map((display_name, index) => ({ id: index + 1, display_name }));
 

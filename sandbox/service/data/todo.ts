@@ -128,7 +128,7 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       title: tellWithoutBankAccount(0),
       detail: text(
         'They can’t be paid',
-        'Ihr Lohn kann nicht überwiesen werden',
+        'Deren Lohn kann nicht überwiesen werden',
         'Leur paie ne peut pas être versée',
       ),
       action: { label: OPEN, url: `reports/library/people?settingsId=${WITHOUT_BANK_ACCOUNT}` },

@@ -64,7 +64,7 @@ test('the company decides about work; who is no manager only reads it', async ()
   const depot = { ttoc: [{ id: 3, effective_from: '1900-12-31' }] };
   for (const [user, name] of [
     [1001, 'Rail yard'],
-    [1003, 'Harbour'],
+    [1003, 'Harbor'],
   ] as const) {
     const browser = await TestBrowser.signIn(user);
     const { body } = await browser.call('PUT', path, { depot });

@@ -39,7 +39,7 @@ test('who reads German finds their depot and papers in it, and saves the depot a
   expect(readDepot(await browser.get(path, headers))).toBe(german);
   const { body } = await browser.call('PUT', path, {}, headers);
   expect(readDepot(body)).toBe(german);
-  expect(readDepot(await browser.get(path))).toBe('{"id":2,"display_name":"Harbour"}');
+  expect(readDepot(await browser.get(path))).toBe('{"id":2,"display_name":"Harbor"}');
   const { display_name, description, document_type } = await browser.get(
     '/v2/companies/4200/ids/2',
     headers,

@@ -12,7 +12,7 @@ const AWAY_PAGE = `${REQUESTS}?settingsId=112`;
 /** A link for managers to the employees who are away this week. Other users don't see it. */
 export const AwayLink = () =>
   NavigationModel.getNavItems(REQUESTS).length > 0 && (
-    <SitePageLink to={AWAY_PAGE} className="site-card__link m-underline">
+    <SitePageLink to={AWAY_PAGE} className="site-card__link">
       {localize('site.awayThisWeek')}
     </SitePageLink>
   );

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { describeWayOn } from '../../../ui/platform/app/shell/followSession';
 import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
 import { ErrorBoundary } from '../../../ui/platform/components/messages/ErrorBoundary';
@@ -13,6 +13,8 @@ import './texts';
 import '../../../ui/platform/components/messages/texts';
 
 interface PartProps<Data> {
+  /** Names the content. Its placeholder then is as high as the content was when the user last saw it. */
+  name?: string;
   /** The placeholder, which has the shape of the content. */
   skeleton?: ReactNode;
   children: (data: Data, save: Save<Data>) => ReactNode;
@@ -32,27 +34,43 @@ interface ArrivingProps<Data extends object> extends PartProps<Data> {
   stored: Stored<Data>;
 }
 
+/** The last heights of content with a name, in px. */
+const heights = new Map<string, number>();
+
+function followHeight(name: string, content: HTMLElement | null) {
+  if (!content) return undefined;
+  const observer = new ResizeObserver(() => heights.set(name, content.offsetHeight));
+  observer.observe(content);
+  return () => observer.disconnect();
+}
+
 /**
  * Shows a placeholder while content is loading. If the content can't be loaded or rendered, the user can try
  * again. The rest of the page isn't affected.
  */
 export function Arriving<Data extends object>({
+  name = '',
   stored: { data, save, error, isError, isLoading, refresh },
   skeleton = <Skeleton />,
   children,
 }: ArrivingProps<Data>) {
   const [attempt, setAttempt] = useState(0);
+  const measure = useCallback((box: HTMLElement | null) => followHeight(name, box), [name]);
   const retry = async () => {
     await refresh();
     setAttempt(attempt + 1);
   };
   if (isError && !isLoading) return <LoadFailure error={error} onRetry={retry} />;
-  if (!data) return skeleton;
-  return (
+  if (!data) {
+    const height = heights.get(name);
+    return height ? <div style={{ height, overflow: 'clip' }}>{skeleton}</div> : skeleton;
+  }
+  const content = (
     <ErrorBoundary key={attempt} renderError={() => <LoadFailure onRetry={retry} />}>
       {children(data, save)}
     </ErrorBoundary>
   );
+  return name ? <div ref={measure}>{content}</div> : content;
 }
 
 interface LoadFailureProps {

@@ -21,7 +21,7 @@ export const TimeOffCard = () => (
       </SitePageLink>
     }
   >
-    <Loaded load={loadTimeOff} skeleton={<Skeleton rows={2} />}>
+    <Loaded name="timeOff" load={loadTimeOff} skeleton={<Skeleton rows={4} />}>
       {(timeOff) => (
         <>
           <Balances balances={timeOff.balances} />

@@ -27,7 +27,7 @@ export function TodoCard() {
   );
   return (
     <Card title={title} extra={link}>
-      <Loaded load={loadOwnTodo} skeleton={<Skeleton rows={SHOWN} />}>
+      <Loaded name="todo" load={loadOwnTodo} skeleton={<Skeleton rows={SHOWN} />}>
         {({ items }, save) => (
           <TodoRows
             list="todoList"

@@ -24,7 +24,7 @@ import { Subtitle } from '../../parts/Subtitle';
 import { fromSorting, toSorting } from '../../parts/sorting';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
-import { getPeopleColumns, type PeopleWidth } from './peopleColumns';
+import { getPeopleColumns, PEOPLE_WIDTHS, type PeopleWidth } from './peopleColumns';
 import { useHasVisits, VisitedPeople } from './VisitedPeople';
 import './PeoplePage.css';
 import './texts';
@@ -107,7 +107,13 @@ export function PeoplePage() {
             </ListSearch>
             {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
             {!result && isLoading && (
-              <LoadingTable columns={columns} rows={query.rows} hasPictures isSelectableRows />
+              <LoadingTable
+                columns={columns}
+                widths={PEOPLE_WIDTHS}
+                rows={query.rows}
+                hasPictures
+                isSelectableRows
+              />
             )}
             {result && result.total === 0 && (
               <Card>

@@ -11,8 +11,12 @@ import { ReportPlace } from '../../parts/ReportPlace';
 import { StatusCellConverter } from './StatusCellConverter';
 import '../../parts/texts';
 import './texts';
+import './TimeOffRequestsPage.css';
 
 const CONVERTERS = { 'request-external-status': StatusCellConverter };
+
+/** On phones, the link stands above the list, since the footer has only room for the button. */
+const AWAY = { id: 'away', isStatic: true, isIcon: false, component: AwayLink };
 
 const approve = ({ reportContext }: ReportProps) =>
   ListPageActionHelper.handleRawEndRequest({
@@ -25,8 +29,8 @@ const approve = ({ reportContext }: ReportProps) =>
 
 /** What the team has asked for. Who may, approves several at once. */
 export function TimeOffRequestsPage() {
-  const [buttons] = useState(() => [
-    { id: 'away', isStatic: true, isIcon: false, component: AwayLink },
+  const isNarrow = useIsMobileBreakpoint();
+  const [approval] = useState(() => [
     {
       id: 'approve',
       isStatic: false,
@@ -38,18 +42,24 @@ export function TimeOffRequestsPage() {
       }),
     },
   ]);
-  const isNarrow = useIsMobileBreakpoint();
   const title = localize('site.timeOffRequests.title');
   return (
-    <ReportPlace skeleton={<WaitingPage title={title} body="list" />}>
-      <EmbeddedPageReport
-        reportURI="/time/off/Requests"
-        reportTitle={title}
-        isRenderMobileVersion={isNarrow}
-        screenId="tovu.time.off.screen.UiScreen_TimeOffRequests"
-        buttons={buttons}
-        externalDataCellConverters={CONVERTERS}
-      />
-    </ReportPlace>
+    <>
+      {isNarrow && (
+        <div className="site-away-above">
+          <AwayLink />
+        </div>
+      )}
+      <ReportPlace skeleton={<WaitingPage title={title} body="list" />}>
+        <EmbeddedPageReport
+          reportURI="/time/off/Requests"
+          reportTitle={title}
+          isRenderMobileVersion={isNarrow}
+          screenId="tovu.time.off.screen.UiScreen_TimeOffRequests"
+          buttons={isNarrow ? approval : [AWAY, ...approval]}
+          externalDataCellConverters={CONVERTERS}
+        />
+      </ReportPlace>
+    </>
   );
 }

@@ -38,7 +38,18 @@ export function TimesheetPage() {
       <PageLayout.Header title={localize('site.timesheet.title')} />
       <PageLayout.Content>
         <Subtitle>{localize('site.timesheet.subtitle')}</Subtitle>
-        <Arriving stored={timesheet} skeleton={<LoadingTable columns={columns} rows={15} />}>
+        <Arriving
+          stored={timesheet}
+          skeleton={
+            <LoadingTable
+              columns={columns}
+              widths={WIDTHS}
+              rows={isNarrow ? 15 : USUAL_DAYS}
+              grouping={WEEKS}
+              tableClasses="site-timesheet"
+            />
+          }
+        >
           {({ days }) => (
             <Table
               columns={columns}
@@ -66,6 +77,21 @@ const WEEKS = {
   groupRowKey: 'monday',
   groupDataPropName: 'period',
   subItemsPropName: 'days',
+};
+
+/** The columns of a table with so many rows share the room differently from those of a short one. */
+const USUAL_DAYS = 60;
+
+/** The usual widths of the values, in px. */
+const WIDTHS = {
+  date: 82,
+  start: 52,
+  end: 53,
+  break_minutes: 30,
+  minutes: 36,
+  job: 63,
+  cost_center: 171,
+  status: 77,
 };
 
 /** Whether a week has nothing left to do and is older than last week. */

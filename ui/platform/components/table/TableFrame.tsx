@@ -30,21 +30,17 @@ interface TableFrameProps {
   className?: string;
 }
 
-/** The theme's colours for rows. Under the pointer they are pale, or the table would flicker. */
+/** The theme's colours for selected rows. Under the pointer, rows are grey, so that they don't look selected. */
 const withRowColors = withThemedStyles(({ theme: { main } }) => {
   const paint = (rows: string, color?: string) =>
     color ? `${rows} { ${addStyle('background-color', color, true)} }` : '';
-  const { tertiary1: selected, tertiary2: hovered } = main ?? {};
+  const { tertiary1: selected, tertiary2: below } = main ?? {};
   return [
     paint(
       '.div-table-row.tb-selected, .div-table-row.tb-selected.group-head td',
       selected && `color-mix(in srgb, ${selected} 60%, var(--color-surface))`,
     ),
-    paint('.tb-selected + .div-table-row-details + .div-table-custom-row', hovered),
-    paint(
-      '.div-table-body > .div-table-row:not(.m-no-hover-highlight, .tb-selected):hover',
-      hovered && `color-mix(in srgb, ${hovered} 35%, var(--color-surface))`,
-    ),
+    paint('.tb-selected + .div-table-row-details + .div-table-custom-row', below),
   ].join(' ');
 });
 

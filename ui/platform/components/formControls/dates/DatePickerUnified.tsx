@@ -28,7 +28,7 @@ import { CALENDAR_STEP, type CalendarStep, STEP_TO_INPUT_TYPE } from './DatePick
 import { DatePickerDropdown } from './DatePickerDropdown';
 import { toNativeValue } from './datePickerUtils';
 import { type DateBounds, readBounds } from './dateRangeValidators';
-import { useDateText } from './useDateText';
+import { isDateFixed, useDateText } from './useDateText';
 import '../texts';
 
 export interface DatePickerHandle {
@@ -59,7 +59,8 @@ let calendarCount = 0;
 
 function DatePickerView({ ref, ...props }: DatePickerProps) {
   const { name = '', calendarStep = CALENDAR_STEP.DAY, customErrorText } = props;
-  const isPhone = Device.mobile;
+  const isFixed = isDateFixed(props);
+  const isPhone = Device.mobile && !isFixed;
   const [minDate, maxDate] = readBounds(props);
   const [input, setInput] = useSharedRef(props.inputRef);
   const { mask, typed, date, lastDate, isHintShown, isError } = useDateText(props, maxDate, input);
@@ -73,7 +74,6 @@ function DatePickerView({ ref, ...props }: DatePickerProps) {
     }
   });
 
-  const isFixed = Boolean(props.isReadOnly || props.disabled || props.isDisabled);
   const [calendarId] = useState(() => `_calendar_${calendarCount++}`);
   /** Increases with each opening, so that an open calendar gets the focus again. 0 means closed. */
   const [opening, setOpening] = useState(0);

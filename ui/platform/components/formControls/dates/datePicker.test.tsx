@@ -229,6 +229,17 @@ test('a phone brings its own field for dates', async () => {
   expect(onChange.mock.calls).toEqual([['2027-04-01', 'rate']]);
 });
 
+test('a phone shows a date that can’t be changed in the user’s format, until it can', async () => {
+  pretendDevice({ mobile: true });
+  const { rerender } = await render(
+    <DatePickerUnified label="Born" value="2027-03-15" isReadOnly />,
+  );
+  const field = page.getByLabelText('Born');
+  await expect.element(field).toHaveValue('03/15/2027');
+  await rerender(<DatePickerUnified label="Born" value="2027-03-15" />);
+  await expect.element(field).toHaveValue('2027-03-15');
+});
+
 const onFormChange = vi.fn();
 
 function TestForm(props: FormControlProps) {

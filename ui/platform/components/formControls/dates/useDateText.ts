@@ -13,6 +13,13 @@ import type { DatePickerProps } from './DatePickerUnified';
 import { parseDate, toNativeValue } from './datePickerUtils';
 import { validateInputDateFormat } from './dateRangeValidators';
 
+/**
+ * Whether the user can't change the date. Phones then show it as text, too, since their own inputs use the
+ * language of the browser, and not the user's date format.
+ */
+export const isDateFixed = ({ isReadOnly, disabled, isDisabled }: DatePickerProps) =>
+  Boolean(isReadOnly || disabled || isDisabled);
+
 /** The text of a date field and the date in it. Reports changes of both to the owner. */
 export function useDateText(
   props: DatePickerProps,
@@ -30,7 +37,9 @@ export function useDateText(
     write(value) {
       const date = read(value);
       if (!date) return value;
-      return Device.mobile ? toNativeValue(date, calendarStep) : formatDate(date);
+      return Device.mobile && !isDateFixed(props)
+        ? toNativeValue(date, calendarStep)
+        : formatDate(date);
     },
     read,
     finish: (text) => read(mask.complete(text)),

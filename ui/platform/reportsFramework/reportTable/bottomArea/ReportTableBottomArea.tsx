@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type Ref, useRef } from 'react';
+import { type Ref, useMemo, useRef } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Spinner } from '../../../components/display/Spinner';
 import { useEmptyAnswer } from '../../../components/display/useEmptyAnswer';
@@ -7,6 +7,7 @@ import { IllustrativeIcon } from '../../../components/icons/IllustrativeIcon';
 import { LightBackgroundThemingComp } from '../../../components/theming/themeSurfaces';
 import { classNames } from '../../../core/dom/domUtils';
 import { whenPainted } from '../../../core/dom/whenPainted';
+import { mergeRefs } from '../../../core/react/hooks/commonHooks';
 import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { ReportTableFooterProps } from './ReportTableFooter';
@@ -41,6 +42,20 @@ interface ReportTableBottomAreaProps extends ReportTableFooterProps {
   isLoadingVisuallyHidden?: boolean;
 }
 
+/** Only the lowest part of the window, where toasts appear. */
+const WINDOW_END: IntersectionObserverInit = { rootMargin: '-88% 0px 0px' };
+
+/** Marks the area while it is at the lower edge of the window, so that a toast doesn't cover the pager. */
+function followWindowEnd(area: HTMLElement | null) {
+  if (!area) return undefined;
+  const observer = new IntersectionObserver(
+    (entries) => area.toggleAttribute('data-at-window-end', entries.at(-1)?.isIntersecting),
+    WINDOW_END,
+  );
+  observer.observe(area);
+  return () => observer.disconnect();
+}
+
 /** The area below the rows: the pager, the spinner, and a message if there are no rows. */
 export function ReportTableBottomArea({
   areaRef,
@@ -56,11 +71,12 @@ export function ReportTableBottomArea({
   isLoadingVisuallyHidden = false,
   ...footerProps
 }: ReportTableBottomAreaProps) {
+  const ref = useMemo(() => mergeRefs(areaRef, followWindowEnd), [areaRef]);
   return (
     // The area is light, as the rows are, also on a dark page.
     <LightBackgroundThemingComp>
       <div
-        ref={areaRef}
+        ref={ref}
         className={classNames('c-report-table-bottom-area', {
           'm-is-footer': isFooterVisible,
           'm-is-loader': isLoading,

@@ -1,4 +1,3 @@
-import type { Request } from '@playwright/test';
 import { expect, test } from './journey';
 
 test.beforeEach(({ request }) => request.post('/sandbox/reset'));
@@ -16,23 +15,29 @@ for (const { name, address, ready, kB = Number.POSITIVE_INFINITY } of PAGES) {
   test(`${name} has its styles in order, and needs little before it can be used`, async ({
     page,
   }) => {
-    // Counts each script once, since it is loaded first and then imported from the cache.
-    const sizes = new Map<string, Promise<number>>();
-    const weigh = async (request: Request) => {
-      const url = request.url();
-      const isScript = url.endsWith('.js') && request.frame() === page.mainFrame();
-      if (!isScript || url.endsWith('/sandbox/shell.js') || sizes.has(url)) return;
-      sizes.set(
-        url,
-        request.sizes().then(({ responseBodySize }) => responseBodySize),
-      );
-    };
-    page.on('requestfinished', weigh);
+    await page.addInitScript((selector) => {
+      const observer = new MutationObserver(() => {
+        if (!document.querySelector(selector)) return;
+        observer.disconnect();
+        performance.mark('ready');
+      });
+      observer.observe(document, { childList: true, subtree: true });
+    }, ready);
     await page.goto(address);
     await page.locator(ready).first().waitFor();
-    // Parts that can wait load from now on.
-    page.off('requestfinished', weigh);
-    const weight = (await Promise.all(sizes.values())).reduce((sum, size) => sum + size, 0);
+    const weight = await page.evaluate(() => {
+      const [mark] = performance.getEntriesByName('ready');
+      const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+      const scripts = files.filter(
+        ({ name, responseEnd }) =>
+          name.endsWith('.js') &&
+          !name.endsWith('/sandbox/shell.js') &&
+          responseEnd < (mark?.startTime ?? 0),
+      );
+      // Counts each script once, since it is loaded first and then imported from the cache.
+      const sizes = new Map(scripts.map((file) => [file.name, file.encodedBodySize]));
+      return [...sizes.values()].reduce((sum, size) => sum + size, 0);
+    });
     expect(weight).toBeGreaterThan(0);
     expect(weight / 1000).toBeLessThan(kB);
 

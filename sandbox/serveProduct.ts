@@ -13,7 +13,7 @@ const ENCODINGS = {
   gzip: (file: Buffer) => pack(file),
 };
 
-/** Compressed files never change, since each name contains a hash of the content. */
+/** The compressed files, by encoding and path. They never change, since each name contains a hash. */
 const compressed = new Map<string, Buffer>();
 
 /** Serves a built product, which browsers can cache for good. Scripts and style sheets are compressed. */

@@ -203,7 +203,7 @@ async function measureAssistant() {
   await page.close();
 }
 
-/** Lists code that should load only when the user needs it, such as charts, popups and settings. */
+/** Lists the loaded files that should only load when needed, such as charts, popups and settings. */
 function listEarly(names) {
   const isEarly = (name) =>
     // Code that only opens a chart or popup may load early, and so may constants, as both are tiny.
@@ -248,7 +248,7 @@ async function measureLookup() {
   await page.close();
 }
 
-/** Measures the explorer with two years of hours: its time after the last response, and its memory. */
+/** Measures the explorer with two years of hours: its time after the last response, and leaked memory. */
 async function measureExplorer() {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
   const show = async (hash, ready) => {

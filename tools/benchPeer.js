@@ -7,7 +7,7 @@ const PEER = 'ag-grid-community';
 /** The version of the grid to which the class names in `measureGrid` belong. */
 const VERSION = 36;
 
-/** Measures a well-known grid like our long table. The grid is never installed in the project itself. */
+/** Measures a well-known grid in the same way as our long table. It isn't installed in the project. */
 export async function measurePeer(browser, print) {
   const folder = mkdtempSync(join(tmpdir(), 'bench-'));
   try {

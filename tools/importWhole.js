@@ -3,7 +3,7 @@ import { follow } from './shareFiles.js';
 
 const LOADER = resolve(import.meta.dirname, '../ui/platform/runtime/loaders/importWhole.ts');
 
-/** Replaces two functions of Vite. It calls the second one if only some exports of a module are used. */
+/** Replaces two helpers of Vite. Builds call the second one if only some exports of a module are used. */
 const HELPER = `
   import { importWhole } from ${JSON.stringify(LOADER)};
   export const __vitePreload = importWhole;
@@ -19,7 +19,7 @@ const HELPER = `
  * @returns {import('vite').Plugin}
  */
 export function importWhole(renderedAtOnce) {
-  /** Further files to load with a part, by the part's first file. */
+  /** Further files that load together with a part of the client, by the part's first file. */
   let companions = new Map();
   /** The sizes of the scripts, by file name. */
   let sizes = new Map();
@@ -59,7 +59,7 @@ export function importWhole(renderedAtOnce) {
   };
 }
 
-/** For each part, the files of other parts that it loads right away. */
+/** For each part of the client that loads on demand, the files of other parts that it loads right away. */
 function listCompanions(bundle, getModule, renderedAtOnce) {
   const parts = Object.values(bundle).filter(({ isDynamicEntry }) => isDynamicEntry);
   const byModule = new Map(parts.map((part) => [part.facadeModuleId, part]));

@@ -8,7 +8,7 @@ import { listLocales, readSource, readTexts, translate } from './translations.js
 const ENGLISH = 'en-US';
 const ADD_TEXTS = resolve(import.meta.dirname, '../ui/platform/core/i18n/addTexts');
 
-/** A placeholder within a script for the texts of a part. */
+/** Matches a placeholder in a script that stands for the texts of a `texts.ts`. */
 const PLACE = /(["'`])%texts (\S+) \w+%\1/g;
 /** The path of a script that is loaded on demand. */
 const SCRIPT_PATH = /(["'`])en-US\/(?=[\w.~-]+\.js\1)/g;
@@ -28,7 +28,7 @@ export function localeTexts({ isChosenByPage }) {
   /** The texts of each `texts.ts` by locale. */
   const parts = new Map();
 
-  /** Stores the texts of a part, and returns the placeholder that stands for them until the end. */
+  /** Stores the texts of a `texts.ts`, and returns a placeholder for them, which is replaced at the end. */
   const takePlace = (path, english, getTexts) => {
     const part = relative('.', path).replaceAll('\\', '/');
     const texts = locales.map((locale) => [

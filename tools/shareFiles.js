@@ -109,7 +109,7 @@ function listStrays(ids, fileNames, listImports) {
   return shared.filter((id) => ![...follow([id], listImports)].some(isInMain));
 }
 
-/** The first items, and everything that they lead to. */
+/** The first items, and all that they lead to, such as modules and everything that these import. */
 export function follow(first, listNext) {
   const found = new Set(first);
   for (const item of found) {

@@ -59,8 +59,8 @@ const isKnown = (selectors) =>
   !/"kind":"custom|"vendorPrefix":\["?\w/.test(JSON.stringify(selectors));
 
 /**
- * Whether a selector can stand in a list. Lists of other pseudo-elements would be printed within `:is()`,
- * which can't hold them.
+ * Whether a selector can stand in a list. Lists of pseudo-elements other than `::before`, `::after`,
+ * `::placeholder` and `::selection` would be printed within `:is()`, which can't hold them.
  */
 const isListed = ({ type, kind }) =>
   type !== 'pseudo-element' || ['before', 'after', 'placeholder', 'selection'].includes(kind);

@@ -82,7 +82,7 @@ for (const name in steps) {
   break;
 }
 
-/** The report of a step. A step that was stopped early has none. */
+/** The report of one step of the tests. A step that was stopped early has none. */
 function readReport(name) {
   try {
     return JSON.parse(readFileSync(`${REPORTS}/${name}.json`, 'utf8'));

@@ -72,7 +72,7 @@ export const listTexts = (texts, path = '') =>
 
 const FORMS = ['zero', 'one', 'two', 'few', 'many', 'other'];
 
-/** Whether the text has a form for each type of number, such as "one" and "other". */
+/** Whether the text has several forms for different numbers, such as "one" and "other". */
 export const hasForms = (text) =>
   typeof text === 'object' &&
   'other' in text &&

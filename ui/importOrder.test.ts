@@ -43,7 +43,7 @@ const FOLDERS = {
 
 /**
  * The folders of the sandbox's service, lowest first. They may also import the client, which never imports
- * them. Folders after `Service` may use the whole `Service`.
+ * them. Folders after `Service` may use that class, which holds all data and connections.
  */
 const SERVICE_FOLDERS = `
   refusals clock lists compressAnswers portraits speech tickets writeTextPdf
@@ -73,7 +73,7 @@ const listPlaces = (layer: string, folders: string) =>
 
 const places = [
   ...Object.entries(FOLDERS).flatMap(([layer, folders]) => listPlaces(`/ui/${layer}`, folders)),
-  // The pages of the site use it, too.
+  // The pages of the sandbox's site import this module, too.
   '/sandbox/mergeChanges',
   ...listPlaces('/sandbox/service', SERVICE_FOLDERS),
 ];
@@ -108,7 +108,7 @@ test('every folder has its place in the order', () => {
 test('imports only go down', () => {
   const upward = Object.entries(sources).flatMap(([path, source]) =>
     listImports(path, source)
-      // Texts alone, which import nothing.
+      // Leaves out the files with the client's texts, which import nothing.
       .filter((target) => !target.startsWith('/resources/'))
       .filter((target) => findPlace(target) < 0 || findPlace(target) > findPlace(path))
       .map((target) => `${path} imports ${target}`),

@@ -9,7 +9,7 @@ import './Gallery.css';
 
 const currentPage = examplePages.find(({ id }) => id === settings.page) ?? examplePages[0];
 
-/** Every component of the library in its states, a page for each family. */
+/** Every component of the library in its states, with a page for each example file. */
 export function Gallery() {
   const [unfolded, setUnfolded] = useState<'pages' | 'toolbar'>();
   if (!currentPage) return <p className="gallery__empty">There are no examples yet.</p>;

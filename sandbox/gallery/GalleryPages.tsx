@@ -37,7 +37,7 @@ export const GalleryPages = ({ currentPage, isUnfolded }: GalleryPagesProps) => 
   </nav>
 );
 
-/** When a page opens, the list starts at its top, where the page's own link may not be visible. */
+/** Scrolls the list of pages to the open page's link, since the list starts at its top on each page. */
 function scrollIntoView(link: Element | null) {
   link?.scrollIntoView({ block: 'center' });
 }

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 export interface ExamplePage {
-  /** The part of the address that names the page. */
+  /** The part of the gallery's address that names the page. */
   id: string;
   title: string;
   family: string;
@@ -18,7 +18,7 @@ const modules = {
   ...import.meta.glob<Record<string, unknown>>('/ui/**/*.example.tsx'),
   ...import.meta.glob<Record<string, unknown>>('./pages/*.example.tsx'),
 };
-// One call for each pattern, so that the paths are the same as in `modules`.
+// Each pattern has its own call, so that the source files have the same paths as in `modules`.
 const sources = {
   ...import.meta.glob<string>('/ui/**/*.example.tsx', { query: '?raw', import: 'default' }),
   ...import.meta.glob<string>('./pages/*.example.tsx', { query: '?raw', import: 'default' }),

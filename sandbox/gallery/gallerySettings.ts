@@ -12,7 +12,7 @@ export interface GallerySettings {
 
 export const settings: GallerySettings = Object.fromEntries(new URLSearchParams(location.search));
 
-/** The gallery's address with some settings changed; an empty one is left out. */
+/** The gallery's address with some settings changed. Empty settings are left out. */
 export function galleryAddress(changes: GallerySettings) {
   const entries = Object.entries({ ...settings, ...changes }).filter(([, value]) => value);
   return `?${new URLSearchParams(entries)}`;

@@ -2,7 +2,7 @@ import type { ServiceListener } from '../../ui/platform/components/map/mapsLibra
 import type { SandboxMap } from './SandboxMap';
 import type { SandboxMarker } from './SandboxMarker';
 
-/** A bubble above a marker, which it follows. */
+/** A bubble that stays above a marker while the map moves. */
 export class SandboxInfoWindow {
   private readonly bubble = document.createElement('div');
   private readonly content = document.createElement('div');

@@ -12,8 +12,8 @@ export const storeUser = async () => storeRecords(await signInOnPhone());
 export const forgetUser = () => store.remove(DEVICE_KEYS.USER_CONFIG);
 
 /**
- * Enables sign-in by fingerprint or face, as the site's profile page does. The app offers it when there is
- * no ticket, which is after the user has logged out.
+ * Enables sign-in by fingerprint or face, as the site's profile page does. The app offers it when no sign-in
+ * ticket is stored, which is after the user has logged out.
  */
 export async function storeBiometrics() {
   const { userConfig } = await signInOnPhone();

@@ -4,7 +4,7 @@ import { fail } from './refusals';
 /** How far the service is ahead of the machine, in ms. */
 let ahead = 0;
 
-/** The service's time, which everything in it goes by. */
+/** The current time of the service, which differs from the machine's if a test has set the clock. */
 export const now = () => Temporal.Instant.fromEpochMilliseconds(Date.now() + ahead);
 
 export const getTimeAhead = () => ahead;

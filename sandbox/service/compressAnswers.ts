@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib';
 import type { NextFunction, Request, Response } from 'express';
 
-/** In characters. Shorter responses fit into one packet anyway. */
+/** In characters: shorter responses aren't compressed, since they fit into one packet anyway. */
 const MIN_LENGTH = 1000;
 
 /** Compresses larger JSON responses, as real services do. */

@@ -60,7 +60,7 @@ export interface Data {
   passwords: Map<number, ChosenPasswords>;
   /** Changed job histories, by account. */
   jobHistories: Map<number, DatedJob[]>;
-  /** Scanned forms, by account. */
+  /** What employees have entered in a paper form, with their signatures, by account. */
   filledForms: Map<number, FilledForm>;
   /** New signatures by token. A drawn signature has a picture. */
   signatures: Map<string, { account_id: number; picture?: string }>;
@@ -111,13 +111,13 @@ export interface Data {
   incidents: Incident[];
   /** Requisitions for new colleagues, by the ids that the client creates. */
   requisitions: Map<string, { number: string; entries: Record<string, unknown> }>;
-  /** The keys that the latest searches have found, by the id of the key set. */
+  /** The record ids that the latest searches have found, by the id under which each result is stored. */
   keySets: Map<number, (number | string)[]>;
   /** The views of each report, by company and report. Created at the first request. */
   reportViews: Map<string, StoredView[]>;
   /** The charts of each view, by company, report and view. Created at the first request. */
   reportCharts: Map<string, ReportChartSetting[]>;
-  /** The changed explorers of reports, by company, report and view. */
+  /** Changes to the pivot tables and charts of reports, by company, report and view. */
   explorers: Map<string, StoredExplorer>;
   lastChartId: number;
   /** The charts on each account's overview. */

@@ -4,7 +4,7 @@ import type { PaperField, PaperPage } from './data/customForms';
 const write = (x: number, y: number, text: string, style = 'font-size:13px') =>
   `<text x="${x}" y="${y}" style="${style}">${escapeText(text)}</text>`;
 
-/** Draws a page like a scanned one. Each printed box surrounds its field to the pixel. */
+/** Draws a page of a form as if it were scanned. Each printed box fits its field to the pixel. */
 export const drawPaper = ({ size: { width, height }, title, lines = [], fields }: PaperPage) => `
 <svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
   <rect width="${width}" height="${height}" fill="#fdfcf8"/>

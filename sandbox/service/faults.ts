@@ -3,13 +3,13 @@ import type { NextFunction, Request, Response } from 'express';
 import { fail } from './refusals';
 
 export interface Fault {
-  /** A method and the beginning of a path, such as "GET /ta/rest/ui/navigation". */
+  /** The affected requests: a method and the beginning of a path, such as "GET /ta/rest/ui/navigation". */
   match: string;
-  /** In ms. If nothing else is set, the real response follows. */
+  /** How late the response is sent, in ms. If nothing else is set, the real response follows. */
   delay?: number;
   status?: number;
   headers?: Record<string, string>;
-  /** Texts are sent as they are, other values as JSON. */
+  /** The response's body. Texts are sent as they are, other values as JSON. */
   body?: unknown;
   /** Whether the response has no body. */
   empty?: boolean;

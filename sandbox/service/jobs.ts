@@ -12,7 +12,7 @@ export interface JobStatus {
 }
 
 interface Job {
-  /** One of `KINDS`. */
+  /** What the job does: one of `KINDS`, such as "send-payslips". */
   kind: string;
   company_id: number;
   /** Identifies the request that started the job, so that a repeated request doesn't start another one. */
@@ -24,10 +24,10 @@ interface Job {
   timer: NodeJS.Timeout;
 }
 
-/** Handles one employee. Returns the cells of the result, or `undefined` if there was nothing to do. */
+/** Does a job for one employee. Returns the cells of a result row, or `undefined` if nothing was done. */
 type Work = (employee: Employee) => (string | number)[] | undefined;
 
-/** The kinds of jobs that can be started. */
+/** The kinds of jobs that can be started, with what each of them does for an employee. */
 const KINDS: Record<string, Work> = {
   'recalculate-timesheets': (employee) => {
     if (employee.isTerminated) return undefined;
@@ -55,7 +55,7 @@ export class Jobs {
     return key ? [...this.jobs.values()].find((job) => job.key === key)?.status : undefined;
   }
 
-  /** Whether such a job has come to its end. */
+  /** Whether the company has finished a job of this kind. */
   hasFinished(kind: string, company_id: number) {
     return [...this.jobs.values()].some(
       (job) => job.kind === kind && job.company_id === company_id && job.status.status === 'DONE',

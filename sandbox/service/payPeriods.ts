@@ -4,7 +4,7 @@ import type { Employee } from './data/employees';
 
 type Day = Temporal.PlainDate;
 
-/** The first and the last day for which there are pay periods. */
+/** The first day for which there are pay periods. `LAST_DAY` is the last one. */
 const FIRST_DAY = Temporal.PlainDate.from('2019-12-30');
 const LAST_DAY = Temporal.PlainDate.from('2028-12-31');
 
@@ -15,7 +15,7 @@ export interface PayPeriodProfile {
   /** `findStart` returns the first day of the period that contains `day`, `findEnd` its last day. */
   findStart(day: Day): Day;
   findEnd(start: Day): Day;
-  /** The last day for which there are periods. */
+  /** The last day for which the profile has pay periods. */
   findLastDay?(today: Day): Day;
 }
 
@@ -66,14 +66,14 @@ export const payPeriodProfiles: readonly PayPeriodProfile[] = [
 export const getProfileId = ({ ein_id }: Pick<Employee, 'ein_id'>) =>
   [1, 4].includes(ein_id) ? 1 : 2;
 
-/** The id that clients send for the user's own profile. */
+/** The id that clients send for the user's own pay period profile. */
 const OWN_PROFILE = '-3';
 
 export interface PeriodWish {
   profile: unknown;
-  /** A day in the period, by default today. */
+  /** A day in the requested pay period, by default today. */
   date?: unknown;
-  /** 1 for the next period, -1 for the previous one. */
+  /** 1 for the next pay period, -1 for the previous one. */
   by?: number;
 }
 

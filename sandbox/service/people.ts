@@ -27,7 +27,7 @@ export function getEmployee({ data }: Service, id: unknown) {
 export const getSignedIn = (service: Service, request: IncomingMessage) =>
   getEmployee(service, service.sessions.require(request).account_id);
 
-/** The local time of an employee, by default of the user, whose employer is the session's. */
+/** The local time of an employee, by default of the user, who may have switched to another employer. */
 export function getLocalTime(
   { sessions }: Service,
   request: IncomingMessage,

@@ -10,7 +10,7 @@ import { checkDay, findDay, listForgottenDays, storeDay } from './timesheet';
 
 /** A day on which an employee forgot to clock out. */
 export interface WrongPunch {
-  /** The account and the day, with a blank in between. */
+  /** Identifies the day to correct: the employee's account and the date, with a blank in between. */
   id: string;
   /** The same as `id`, for tables that give their rows other ids. */
   key: string;
@@ -45,7 +45,7 @@ export function listWrongPunches(
   });
 }
 
-/** Saves all corrections, or none if some are refused. The refusal contains the reasons by key. */
+/** Saves all corrections of punches, or none if some are refused. The refusal has the reasons by key. */
 export function correctPunches(
   service: Service,
   request: Request,
@@ -63,7 +63,7 @@ export function correctPunches(
       const start = readTime(punch.start);
       // In English, a day that began at 8:00 and ended at "4:30" ended in the afternoon.
       const end = readTime(punch.end, languageOf(request) === 'en' ? start : undefined);
-      // The table has no cost centers.
+      // The table of corrections has no cost centers, so the day's stored one is kept.
       const { cost_center } = findDay(service, request, employee, date) ?? {};
       const entries = {
         cost_center,

@@ -10,7 +10,7 @@ type SentChanges = Fields & { _known?: Fields };
 interface ReadOptions {
   /** The changes in the form in which the service stores them, if clients send them in another one. */
   body?: SentChanges;
-  /** The labels of the fields, which a refusal lists. */
+  /** The fields' labels, which the refusal lists if somebody else has changed the fields. */
   labels?: Partial<Record<string, Text>>;
 }
 

@@ -11,7 +11,7 @@ import type { Service } from './Service';
 import { getWorkRecords, listForgottenDays } from './timesheet';
 
 interface TeamRow {
-  /** The account and the job, with a blank in between. */
+  /** Identifies the row: the employee's account and the job, with a blank in between. */
   key: string;
   account_id: number;
   display_name: string;
@@ -27,7 +27,7 @@ interface TeamRow {
   locked: boolean;
 }
 
-/** The last four whole weeks, with a row for each employee and job. */
+/** The team's hours in the last four whole weeks, with a row for each employee and job. */
 export function readTeamHours(service: Service, request: Request) {
   const asking = getSignedIn(service, request);
   if (!settingsOf(asking).isManager) {

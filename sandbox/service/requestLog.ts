@@ -4,7 +4,7 @@ import { now } from './clock';
 
 export interface LoggedRequest {
   time: string;
-  /** "SOCKET" for a frame that came through the socket. */
+  /** The method of the request, or "SOCKET" for a message that came through the socket. */
   method: string;
   path: string;
   headers?: Record<string, unknown>;

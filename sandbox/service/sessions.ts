@@ -5,7 +5,7 @@ import { getCompany } from './data/companies';
 import { fail } from './refusals';
 
 export interface Session {
-  /** Sent in page addresses as "ActiveSessionId", and as a header. */
+  /** The session's id. Page addresses contain it as "ActiveSessionId", and requests as a header. */
   id: string;
   /** The value of the cookie "XSRF-TOKEN", which every write has to repeat. */
   token: string;

@@ -24,7 +24,7 @@ export function getTimeOffRequests(
   return own;
 }
 
-/** Ids of requests are unique only for each employee, so a key contains the account, too. */
+/** Ids of requests for time off are unique only for each employee, so a key contains the account, too. */
 export const toRequestKey = ({ account_id, id }: TimeOffRequest) => `${account_id}-${id}`;
 
 /** The fields of a new request. With `half_day`, the last day is only half a day. */
@@ -89,7 +89,7 @@ function readPeriod(
   const { compare } = Temporal.PlainDate;
   if (compare(period.from, period.to) > 0) throw refuse(say(TEXTS.reversed));
   if (compare(period.from, today) < 0) throw refuse(say(TEXTS.past));
-  // Refuses more than a year, since a mistyped year could make the service count centuries of days.
+  // Refuses periods of more than a year: a mistyped year could make the service count centuries of days.
   if (period.from.until(period.to).total('days') > 366) throw refuse(say(TEXTS.reversed));
   return { kind, ...period };
 }

@@ -25,10 +25,10 @@ import { refuse, refuseFields } from './refusals';
 import type { Service } from './Service';
 import { isRunning, listStints, type Stint } from './stints';
 
-/** How many of them a timesheet has. */
+/** How many weeks a timesheet shows. */
 export const WEEKS = 12;
 
-/** The tree of cost centers on which hours are booked. */
+/** The index of the cost center tree on which hours are booked. */
 const PROJECTS = 2;
 
 /** The days that the employee has entered, by date. */
@@ -96,7 +96,7 @@ export function listHours(
   });
 }
 
-/** Days on which the employee forgot to clock out, and whose end is still missing. */
+/** This and last week's days on which the employee forgot to clock out, and whose end is missing. */
 export function listForgottenDays(service: Service, request: Request, employee?: Employee) {
   const today = getLocalTime(service, request, employee).toPlainDate().toString();
   // A night shift that isn't over has counted minutes already, so it isn't forgotten.
@@ -116,7 +116,7 @@ export function enterDay(
   storeDay(service, request, employee, date, checkDay(service, request, employee, date, entries));
 }
 
-/** What is completed late has yet to be approved with the rest. */
+/** Stores the hours entered for a day. If the day was approved already, it has to be approved again. */
 export function storeDay(
   service: Service,
   request: Request,
@@ -138,7 +138,7 @@ const toJobDay = (employee: Employee, date: Temporal.PlainDate) => ({
   date: date.toString(),
 });
 
-/** What can be entered for a day. */
+/** Reads the hours entered for a day, or refuses them with a reason. */
 export function checkDay(
   service: Service,
   request: Request,
@@ -167,12 +167,12 @@ export const findDay = (service: Service, request: Request, employee: Employee, 
 function isOpen(service: Service, request: Request, employee: Employee, date: string) {
   const today = getLocalTime(service, request, employee).toPlainDate().toString();
   const day = findDay(service, request, employee, date);
-  // Who works through the night clocks out by themselves.
+  // A night shift that began yesterday isn't over until the employee clocks out.
   const isOver = date < today && (day?.end || !day?.minutes);
   return Boolean(day?.start && isOver && day.status === 'OPEN');
 }
 
-/** On what the person has worked of late, the newest first. */
+/** The projects on which the user has worked in the last four weeks, the latest first. */
 export function listRecentCostCenters(service: Service, request: Request) {
   const worked = listDays(service, request, 4).flatMap(({ cost_center }) => cost_center ?? []);
   return [...new Map(worked.reverse().map((found) => [found.id, found])).values()];
@@ -193,7 +193,7 @@ export const getUsualStart = ({ account_id }: Person, { dayOfYear }: { dayOfYear
 const NO_WORK = { minutes: 0, start: null, end: null, break_minutes: 0, cost_center: null };
 const USUAL_BREAK = 30;
 
-/** A day on which somebody forgot to clock out. What its other fields most likely are is proposed. */
+/** A day on which an employee forgot to clock out, with a usual break and cost center as suggestions. */
 const describeForgotten = (start: string, cost_center: ReturnType<typeof getUsualCostCenter>) => ({
   ...NO_WORK,
   start,
@@ -294,7 +294,7 @@ function describeWork(
       cost_center,
     };
   }
-  // Nothing is made up for users, since they clock in and out themselves.
+  // Future days have no hours yet. Users of the sandbox have none today, as they clock in themselves.
   if (!date.equals(today) || isUser(employee)) return NO_WORK;
   // Employees can't have worked longer than the time since their start.
   const soFar = Math.min(Math.round(planned * 0.4), toMinute(now) - start);

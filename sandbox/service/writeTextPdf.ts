@@ -5,7 +5,7 @@ export const fontSize = (line: number) => (line ? 14 : 22);
 /** A PDF file with these pages, each a list of lines in Latin letters. */
 export function writeTextPdf(pages: readonly string[][]) {
   const { width, height, margin, lineHeight } = PAGE;
-  // Pages begin at 4, after the catalogue, the list of pages and the font. Each is followed by its text.
+  // Pages are the PDF's objects 4, 6, 8 etc., each before its text. Objects 1 to 3 are about the file.
   const pageNumbers = pages.map((_, index) => 4 + 2 * index);
   const objects = [
     '<</Type/Catalog/Pages 2 0 R>>',

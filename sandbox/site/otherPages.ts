@@ -48,7 +48,7 @@ async function loadReport(view: string) {
   return (await import('./views/libraryReport')).openReport(view);
 }
 
-/** Phones have a table of their own. The breakpoint is the same as in the style sheets. */
+/** On phones, reports have another table. The breakpoint is the same as in the style sheets. */
 const loadReportTable = (): Promise<unknown> =>
   matchMedia('(width < 640px)').matches
     ? import('../../ui/platform/reportsFramework/reportTable/OverflowDataTable')

@@ -40,7 +40,7 @@ const OTHERS = [
 ] as const;
 export type OtherPage = (typeof OTHERS)[number];
 
-/** The site's pages by their place in the menu; each is loaded when it is first opened. */
+/** Functions that load the site's pages, by route. Each page is loaded when it is first opened. */
 export const sitePages: Record<string, PageLoader> = {
   'dashboard/home': () => import('./views/home'),
   ...Object.fromEntries(

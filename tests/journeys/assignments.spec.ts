@@ -20,7 +20,7 @@ async function browse(page: Page) {
   await expect(popup(page).getByRole('checkbox').first()).toBeVisible();
 }
 
-/** Fills in the other fields that an assignment needs. */
+/** Selects a project and enters the first day, which each assignment needs. */
 async function fillIn(page: Page) {
   const project = page.getByRole('combobox', { name: 'Project' });
   await project.pressSequentially('tunnel');

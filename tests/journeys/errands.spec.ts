@@ -29,7 +29,7 @@ test.describe('on a phone', () => {
     const question = page.getByRole('textbox').last();
     await question.fill('How many hours did the team work last month?');
     await question.press('Enter');
-    // Waits for the suggestions, with which the reply is complete.
+    // Waits for the suggestions, with which the assistant's reply is complete.
     await page.getByText('My next days off').waitFor();
     await press(page, 'Sources');
     await page.getByText('Detailed hours').last().click();

@@ -10,7 +10,7 @@ test('a view becomes a file as it is set, from a window of its own', async ({ pa
   await settings.getByRole('tab', { name: 'Columns to export' }).click();
   await settings.getByRole('textbox', { name: 'Custom label, Job' }).fill('Trade');
   await settings.getByRole('button', { name: 'Apply' }).click();
-  // The export popup stays open, though the settings have changed its report.
+  // Changing the export settings leaves the export popup open.
   await popup.getByLabel('File format').selectOption('HTML');
   const opened = context.waitForEvent('page');
   await popup.getByRole('button', { name: 'Export', exact: true }).click();

@@ -8,7 +8,7 @@ const WCAG = { type: 'tag', values: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa',
 interface Options {
   /** How many rows of a long table are checked, in units of fifty. The rows behind them are alike. */
   fifties?: number;
-  /** Checks only these rules, if another look of the same page has been checked by all. */
+  /** The only accessibility rules to check, if another look of the same page has been checked by all. */
   rules?: string[];
 }
 

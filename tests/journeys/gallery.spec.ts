@@ -73,7 +73,7 @@ for (const [example, ...buttons] of [
     await openExamples(page, `?page=${example}`);
     const opened = page.locator('.c-toast, .popover, [role$="dialog"]');
     for (const [index, name] of buttons.entries()) {
-      // Looks for later buttons only in what has opened, since the page below may use the same names.
+      // Looks for further buttons only in popups, since the page below may use the same names.
       const place = index ? opened : page;
       await place.getByRole('button', { name, exact: true }).last().click();
     }

@@ -8,7 +8,7 @@ test.beforeEach(async ({ request }) => {
 
 const help = (page: Page) => page.getByRole('dialog', { name: 'Help' });
 const openHelp = (page: Page) => page.getByRole('button', { name: /^Help/ }).click();
-/** Opens the help on phones, where the bar has no room for its button. */
+/** Opens the help on phones, where the site's header has no room for the help button. */
 async function openHelpInMenu(page: Page) {
   await page.getByRole('button', { name: /’s account$/ }).click();
   await page.getByRole('menuitem', { name: 'Help' }).click();

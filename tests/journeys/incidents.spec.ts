@@ -14,7 +14,7 @@ test('four of five incidents close, and the fifth says why not', async ({ page, 
   await expect(close).toBeDisabled();
   const titles = ['Crane 12', 'Ladder', 'Oil', 'Pallet', 'Smoke'];
   for (const title of titles) await row(page, title).getByRole('checkbox').check();
-  // The service closes nothing, and returns an empty response.
+  // The service closes no incidents, and returns an empty response.
   const fault = { match: 'POST /ta/rest/ui/incidents/actions/close', empty: true, times: 1 };
   await request.post('/sandbox/faults', { data: [fault] });
   await close.click();

@@ -3,7 +3,7 @@ import { startSandbox } from '../../tools/sandbox.js';
 
 export { expect };
 
-/** A journey through the sandbox. Journeys at the same time have one each, as they change its data. */
+/** A test through the running app. Parallel tests have a sandbox each, since they change its data. */
 export const test = base.extend<{ start: undefined; texts: undefined }, { sandbox: string }>({
   sandbox: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from it what the fixture needs.

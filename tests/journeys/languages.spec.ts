@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './journey';
 
-/** The languages whose scripts a page loads. */
+/** The languages whose scripts a page loads from now on. The set grows while the page loads. */
 function listLanguages(page: Page) {
   const languages = new Set<string>();
   page.on('request', (request) => {

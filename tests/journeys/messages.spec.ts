@@ -93,7 +93,7 @@ test('a colleague’s letter harms nobody, read or opened for editing', async ({
   await expect(page.getByText('See you!')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Log in again' })).toHaveCount(0);
   expect(await getHarm()).toBeUndefined();
-  // The page's own buttons can still be clicked.
+  // The letter doesn't cover the page's own buttons, which can still be clicked.
   await page.getByRole('button', { name: 'Request time off' }).first().click();
   await expect(page).toHaveURL(/time\/timeoff/);
 

@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 
-/** In ms. Examples that never come to rest are used as they are after this time. */
+/** The longest wait for the gallery's examples, in ms. Some of them never come to rest. */
 const PATIENCE = 5000;
 
 /**

@@ -93,7 +93,7 @@ test('only a page to which another has led offers the way back', async ({ page }
   await expect(title).toHaveText('People');
   await expect(back).toHaveCount(0);
 
-  // The small header, which appears after scrolling, has no Back button on this page.
+  // On an employee's page, the small header that appears after scrolling has no Back button.
   await page.goto('about:blank');
   await page.goto('/ta/acme.home?demo=1#manage/myEmployees/employeeInformation/profile?id=1005');
   await expect(page.getByLabel('Phone')).toBeVisible();
@@ -184,7 +184,7 @@ test.describe('in a magnified window', () => {
     const bar = page.locator('.c-scrolling-row');
     await bar.evaluate((row) => row.scrollTo(row.scrollWidth, 0));
     await expect(last).toBeInViewport({ ratio: 1 });
-    // The bar may adjust once to the table's new width. After that, bar and table must stay in place.
+    // The footer's scroll bar may adjust once to the table's new width. After that, neither may move.
     const readPlaces = async () => {
       await page.waitForTimeout(200);
       return page

@@ -115,7 +115,7 @@ test('a note that can’t be saved stays, also when its panel has closed', async
   await page.getByRole('button', { name: /^Open: Ioana/ }).click();
   await expect(note(page)).toHaveValue('Ask Zoë');
 
-  // When the session ends, the typed text stays.
+  // When the session ends, the typed note stays.
   await request.post('/sandbox/faults', {
     data: [{ match: 'PUT /ta/rest/ui/checklists', status: 401 }],
   });

@@ -30,7 +30,7 @@ const choose = (page: Page, name: string, option: string) =>
 const press = (place: Page | FrameLocator, name: string) =>
   place.getByRole('button', { name, exact: true }).click();
 
-/** The addresses that the phone's web view has opened. */
+/** The addresses that the phone's web view opens from now on. The list grows while the test runs. */
 function followWebView(page: Page) {
   const addresses: string[] = [];
   page.on('request', (request) => {
@@ -249,7 +249,7 @@ test('after a log-out a face signs in', async ({ page }) => {
 });
 
 test('the app takes over its first screen without a jump', async ({ page }) => {
-  /** The centres of the elements, since the corners of the turning ring move. */
+  /** The centres of the elements, since the corners of the loading ring move while it turns. */
   const locate = async (...parts: string[]) => {
     const boxes = await Promise.all(parts.map((part) => page.locator(part).boundingBox()));
     return boxes.map((box) => box && [box.x + box.width / 2, box.y + box.height / 2]);

@@ -13,7 +13,7 @@ test.beforeEach(async ({ page, request }) => {
 const main = (page: Page) => page.getByRole('main');
 const zip = (page: Page) => page.getByLabel('ZIP code');
 const saveButton = (page: Page) => page.getByRole('button', { name: 'Save' }).first();
-/** After scrolling down, the button is in the bar above the page, which disappears on scrolling up. */
+/** Repeats a failed click, since the bar with the button disappears when the page scrolls up. */
 const pressSave = (page: Page) =>
   expect(() => saveButton(page).click({ timeout: 2000 })).toPass({ timeout: 20_000 });
 const note = (page: Page) => page.getByText('Your profile was saved.');

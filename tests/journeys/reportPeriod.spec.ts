@@ -1,6 +1,6 @@
 import { expect, test } from './journey.js';
 
-// In the browser's time zone, the next month has begun, but not yet in New York, where the user works.
+// On the last evening of a month in New York, where the user works, the next month has begun here.
 test.use({ timezoneId: 'Pacific/Auckland' });
 
 test.afterEach(async ({ request }) => {

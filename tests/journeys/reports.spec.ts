@@ -157,7 +157,7 @@ test('managers approve the requests that they tick', async ({ page, request }) =
   await approve.click();
   await expect(page.getByText('1 request approved')).toBeVisible();
 
-  // The screen's metadata decides whether the user may approve requests.
+  // The screen's metadata decides whether the user may approve requests for time off.
   const match = 'GET /ta/rest/ui/screen/tovu.time.off';
   await fail(request, { match, body: { items: [{ id: 'approve', visible: false }] } });
   await page.reload();

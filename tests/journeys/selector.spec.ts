@@ -30,7 +30,7 @@ async function openTab(page: Page, name: string) {
   await popup(page).getByRole('tab', { name, exact: true }).click();
 }
 
-/** The employees whose hours were calculated again. */
+/** Calculates the hours again, and returns the lines of the list of employees that were included. */
 async function recalculate(page: Page) {
   await page.getByRole('button', { name: 'Recalculate' }).click();
   const link = page.getByRole('link', { name: 'Download list' });

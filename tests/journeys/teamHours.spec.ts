@@ -4,7 +4,7 @@ test('a manager adds a missing end, and puts a wrong one right', async ({ page }
   await page.goto('/ta/acme.home?demo=1');
   await page.getByRole('button', { name: 'Team', exact: true }).click();
   await page.getByRole('link', { name: 'Hours', exact: true }).click();
-  // The first row may be the manager's own.
+  // The first missing end of another employee's day, since the first row may be the manager's own.
   const missing = page.getByRole('button', { name: /^Add end: (?!Amélie)/ }).first();
   const [, place = ''] =
     /^Add end: (.*)/.exec((await missing.getAttribute('aria-label')) ?? '') ?? [];
@@ -31,13 +31,13 @@ test('a manager adds a missing end, and puts a wrong one right', async ({ page }
   await day.getByRole('button', { name: 'Save' }).click();
   await expect(findHours('Add end')).toHaveCount(0);
 
-  // The half hour of the break was proposed.
+  // The popup has proposed a break of half an hour, so 8:30 hours became 8:00.
   await findHours('8:00').click();
   await enter('End', '5:30p');
   await day.getByRole('button', { name: 'Save' }).click();
   await expect(findHours('9:00')).toBeVisible();
 
-  // One stop for all days of a row, or Tab would lead through thousands.
+  // The Tab key stops only once in a row of days, or it would lead through thousands of them.
   const corrected = page.getByRole('row').filter({ has: findHours('9:00') });
   const days = corrected.locator('.site-hours__open button');
   await expect(corrected.locator('.site-hours__open button:not([tabindex="-1"])')).toHaveCount(1);
@@ -65,7 +65,7 @@ test('the account of an employee opens each page at its top, with the notice who
   await account.getByRole('main').getByText('Timesheet').click();
   await expect(account.getByRole('main')).toBeFocused();
   await expect(account.getByRole('row').nth(5)).toBeVisible();
-  // The page could still move when the focus has settled.
+  // Waits, since the page could still scroll after it has got the focus.
   await account.waitForTimeout(400);
   await expect(account.getByText('You’re viewing Ada Lindgren’s account.')).toBeInViewport();
 });

@@ -51,7 +51,7 @@ test('what others have changed in a view is replaced only after a warning', asyn
   const changed = { name: view.name, settings };
   await page.request.put(`${VIEWS}/${view.id}`, { ...asColleague, data: changed });
 
-  // Renaming a view doesn't restore its old columns.
+  // Renaming a view keeps the columns that a colleague has changed in the meantime.
   await act(page, 'Manage views...');
   await page.getByRole('button', { name: 'Actions for For everybody' }).click();
   await page.getByRole('menuitem', { name: 'Edit' }).click();

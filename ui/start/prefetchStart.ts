@@ -4,7 +4,7 @@ import { addSessionHeaders } from '../platform/core/http/sessionHeaders';
 import { defaultHeaders, mergeHeaders } from '../platform/core/http/transport';
 import { MENU_CHOICE_PATH, MENU_PATH } from '../platform/core/navigation/navItems';
 
-/** A path, or a function that returns the path for the user's id. */
+/** The path of data that a page needs, or a function that returns the path for the user's id. */
 type PageRead = string | ((accountId: number | string) => string);
 
 /**

@@ -47,7 +47,7 @@ export const push: PushMessaging = {
   requestPermission: async () => (await permissions.request('notifications')) === 'granted',
   onToken: (listener) => listener('sandbox-messaging-token'),
   onTokenRefresh() {
-    // The token of the simulated phone never changes.
+    // Never calls the listener, since the simulated phone's messaging token doesn't change.
   },
   onMessage: (listener: (message: PushMessage) => void) => deliver('message', listener),
 };

@@ -93,7 +93,7 @@ export class AgentTalks {
     return reply;
   }
 
-  /** Writes the reply: in pieces if it is text and the user has streaming, otherwise all at once. */
+  /** Writes a text in pieces if streaming is enabled for the user, and any other reply all at once. */
   private write(talk: Talk, reply: Reply, answer: Answer) {
     const { message, redirect } = answer;
     const isInPieces = talk.isStreamed && typeof message === 'string';

@@ -37,7 +37,7 @@ export type Work = (asker: Asker) => Answer | undefined;
 
 /** What an agent answers with. */
 export interface Answer {
-  /** Markdown, or a reply of another kind. */
+  /** The content of the agent's answer: markdown, or a reply of another kind. */
   message: string | TypedReply;
   sources?: AiReplySource[];
   /** Set if the user can accept the reply. If accepting fails, the reply keeps waiting. */

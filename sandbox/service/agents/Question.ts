@@ -17,7 +17,7 @@ export interface Subject {
   period?: Period;
 }
 
-/** The user's team, all employees, or a department by its name. */
+/** The employees whom a question is about: the user's team, all, or a department by its name. */
 export type Group = 'team' | 'all' | (string & {});
 
 export interface Question extends Subject {

@@ -20,7 +20,7 @@ export interface Talk {
   /** Whether the user sees replies while they are being written. */
   isStreamed: boolean;
   session_id: string;
-  /** The oldest first. No two entries have the same time. */
+  /** The messages, files and replies of the conversation, the oldest first. All have different times. */
   entries: (Entry & { date_time: string })[];
   /** What the last question was about. */
   topic?: { intent: Intent; subject: Subject };

@@ -7,11 +7,11 @@ export interface Agent {
   id: string;
   name: Text;
   version: number;
-  /** Markdown with placeholders for a greeting and examples. */
+  /** The agent's first message: markdown with placeholders for a greeting and examples. */
   welcome?: Text;
   /** Settings of the agent that clients read. */
   flags?: {
-    /** Whether users can send files. */
+    /** Whether users can send files to the agent. */
     multiModalEnabled?: boolean;
     /** Whether clients request suggestions after each answer. */
     autoSuggestionsEnabled?: boolean;

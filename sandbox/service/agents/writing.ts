@@ -1,7 +1,7 @@
 /** Escapes names and other texts, so that markdown shows them unchanged. */
 export const escapeMarkdown = (words: string) => words.replace(/[\\`*_[\]<>#|~&]/g, '\\$&');
 
-/** Such as "152:30". */
+/** Formats hours such as "152:30". */
 export function formatHours(minutes: number) {
   const whole = Math.round(minutes);
   return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
@@ -38,7 +38,7 @@ export interface Column {
   type?: 'line';
 }
 
-/** A chart with a column, or a point on a line, for each name. */
+/** A chart with a column, or a point on a line, for each of the `categories`. */
 export const createChart = (
   title: string,
   unit: string,

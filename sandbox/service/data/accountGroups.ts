@@ -4,7 +4,7 @@ import { getJobKey } from './jobNames';
 
 /** A group of employees. Its members follow from a rule, so they change by themselves. */
 export interface AccountGroup {
-  /** Unique only among groups of the same type. */
+  /** The group's id, which is unique only among groups of the same type. */
   id: number;
   type: string;
   type_name: string;
@@ -70,7 +70,7 @@ export const crews = Array.from({ length: 5000 }, (_, index): AccountGroup => {
   };
 });
 
-/** All groups that pickers of a single group offer. */
+/** All groups that the user can choose from where a single group is selected. */
 export const companyGroups = [...accountGroups, ...crews];
 
 export const accountProfiles: AccountGroup[] = [

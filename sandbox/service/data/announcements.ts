@@ -17,7 +17,7 @@ export interface Announcement {
   countdown?: { interval: 'DAY' | 'HOUR' | 'MINUTE'; hours: number };
 }
 
-/** By company. A new company has no announcements yet. */
+/** The announcements of each company. A new company has none yet. */
 export const announcements: Record<number, Announcement[] | undefined> = {
   [HALDEN]: [
     {

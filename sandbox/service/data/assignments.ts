@@ -6,13 +6,13 @@ export interface StoredAssignment {
   id: string;
   company_id: number;
   account_ids: number[];
-  /** The key set by which the employees were selected together, if any. */
+  /** The id of the stored search result from which the employees were selected, if any. */
   keys_ref: string | null;
-  /** A project. */
+  /** The id of the project, which is a cost center. */
   cost_center_id: number;
-  /** A day: YYYY-MM-DD. */
+  /** The employees' first day on the project, as YYYY-MM-DD. */
   from: string;
-  /** The document with the work order. */
+  /** The id of the document with the work order for the project. */
   work_order_id?: number;
 }
 

@@ -18,7 +18,7 @@ export interface Checklist {
   id: number;
   title: Text;
   detail: Text;
-  /** The employee's own note. */
+  /** The employee's own note on the checklist. */
   note: string;
   items: ChecklistItem[];
 }

@@ -2,7 +2,7 @@ import { notFound } from '../refusals';
 import { employers } from './companies';
 import { type Language, speak, type Text, text } from './languages';
 
-/** Options, numbered from 1. */
+/** Creates the options of a filter condition, numbered from 1. */
 const options = (...names: (string | Text)[]) =>
   names.map((display_name, index) => ({ value: index + 1, display_name }));
 

@@ -1,6 +1,6 @@
 import { type Language, speak, type Text, text } from './languages';
 
-/** The names of condition types, by their codes. */
+/** The names of the types of filter conditions, by the types' codes. */
 type Names = Record<string, string | Text>;
 
 export const TIME_SINCE_DATE = text(
@@ -95,7 +95,7 @@ const ofEmployees: Names = {
     'Heures travaillées à ce jour',
   ),
   EmplYearsAsOfToday: text('Years until today', 'Jahre bis heute', 'Années à ce jour'),
-  // A type of condition that this client doesn't know.
+  // A type of filter condition that this client doesn't know.
   EmplAccruals2BankProfile: text('Accrual bank', 'Ansparkonto', 'Compte d’acquisition'),
 };
 
@@ -128,7 +128,7 @@ const ofTaxExports: Names = {
   TaxExportPayrollMasterTaxFiles: 'Tax files',
 };
 
-/** The number that requests contain if the filter is for employees. */
+/** The number that a request for condition types contains if the filter is for employees. */
 const EMPLOYEES = 200;
 
 /** The types of conditions that a filter offers. `place` is a number that says what the filter is for. */

@@ -3,13 +3,13 @@ import { text } from './languages';
 import { nameIt } from './readersLanguage';
 
 export interface StoredNode extends CostCenter {
-  /** `false` for groups and closed cost centers. */
+  /** `false` for closed cost centers, and for nodes that only group cost centers. */
   selectable: boolean;
   description?: string;
   children?: StoredNode[];
 }
 
-/** A node that only groups others. */
+/** Creates a node that only groups cost centers, and can't be selected. */
 const group = (id: number, name: string, children: (StoredNode | undefined)[]): StoredNode => ({
   id,
   name,
@@ -18,7 +18,7 @@ const group = (id: number, name: string, children: (StoredNode | undefined)[]): 
   children: children.filter((child) => child !== undefined),
 });
 
-/** A cost center with others below it. */
+/** Puts all other cost centers below the first one. */
 const nest = ([first, ...children]: StoredNode[]): StoredNode[] =>
   first ? [{ ...first, children }] : [];
 
@@ -40,8 +40,8 @@ const close = (node: StoredNode) => ({
 });
 
 /**
- * The nodes of each tree of cost centers. Among the projects, one node has two thousand children, and another
- * turns out to have none when it is expanded.
+ * The top nodes of a tree of cost centers, with the nodes below them. In the tree of projects, one node has
+ * two thousand children, and another turns out to have none when it is expanded.
  */
 export function nestCostCenters(treeIndex: number): StoredNode[] {
   const nodes = costCenterTrees[treeIndex]?.costCenters.map(
@@ -83,7 +83,7 @@ const NESTING: ((nodes: StoredNode[]) => StoredNode[])[] = [
 export const listNodes = (nodes: StoredNode[]): StoredNode[] =>
   nodes.flatMap((node) => [node, ...listNodes(node.children ?? [])]);
 
-/** A node as the service sends it, with or without its children. */
+/** A cost center in a tree, as the service sends it, with or without its children. */
 export const toAnswer = (
   { children, ...node }: StoredNode,
   level: number,

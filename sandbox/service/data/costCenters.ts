@@ -97,14 +97,14 @@ function toCostCenters(firstId: number, allNames: Text[]): CostCenter[] {
 export interface CostCenterList {
   id: number;
   name: string;
-  /** The tree to which the cost centers belong. */
+  /** The tree to which the list's cost centers belong. */
   tree_index: number;
   costCenterIds: number[];
-  /** Whether the list belongs to the company, so that users can't change it. */
+  /** Whether the list of cost centers belongs to the company, so that users can't change it. */
   isFixed?: boolean;
 }
 
-/** A usual list, an empty one, and one that can't be changed. */
+/** A usual list of cost centers, an empty one, and one that can't be changed. */
 export function createCostCenterLists() {
   const lists: CostCenterList[] = [
     { id: 1, name: 'Warehouse floor', tree_index: 1, costCenterIds: [201, 202, 203] },

@@ -5,7 +5,7 @@ import type { Employee } from './employees';
 type Value = ServerField['value'];
 
 export interface PaperField extends Omit<ServerField, '_access' | 'value'> {
-  /** The text that is printed above the field, or beside a checkbox. By default, the label. */
+  /** The text that is printed above the field, or beside a checkbox. By default, the field's label. */
   print?: string;
   isReadOnly?: boolean;
 }
@@ -14,12 +14,12 @@ export interface PaperPage {
   number: number;
   size: { width: number; height: number };
   title: string;
-  /** Printed lines with their positions. */
+  /** Lines of text that are printed on the page, with their positions. */
   lines?: { x: number; y: number; text: string; isBold?: boolean }[];
   fields: PaperField[];
 }
 
-/** What an employee has entered and signed. */
+/** What an employee has entered in a paper form, and the employee's signatures. */
 export interface FilledForm {
   values: Record<number, Value>;
   signatures: Record<number, { signedBy: string; signedAt: string; signatureImg?: string }>;
@@ -32,7 +32,7 @@ const SIGNATURE = 301;
 
 type Place = readonly [x: number, y: number, width: number, height: number];
 
-/** A field on the paper, which already shows the label. The field's own label is for screen readers. */
+/** A field of a paper form, on which the label is already printed. `label` is for screen readers. */
 const field = (
   id: number,
   type: string,

@@ -8,7 +8,7 @@ interface Display {
   uiTypeProps?: Record<string, unknown>;
 }
 
-/** Creates the parts of forms that the service describes and the client renders. */
+/** Returns functions that describe forms to the client, in the language of the request. */
 export function describeForms(request: Request) {
   const say = (words: Text) => words[languageOf(request)];
   return {
@@ -34,7 +34,7 @@ export function describeForms(request: Request) {
       _display: { label: say(label), isVisible: true, isExpanded: true },
     }),
     form: (children: object[]) => ({ type: 'form', isValidateOnChange: true, children }),
-    /** A select in which no option is selected at first. */
+    /** Creates the properties of a select in which no option is selected at first. */
     choice: (options: readonly { value: string; label: string | Text }[], hideEmpty = false) => ({
       allowEmpty: true,
       emptyLabel: say(CHOOSE),

@@ -2,14 +2,14 @@ import { type Text, text } from './languages';
 
 /** A help text about a page or a term. */
 export interface HelpTopic {
-  /** The part of the topic's address after "/ta/documentation/". */
+  /** The part of the help topic's address after "/ta/documentation/". */
   id: string;
   title: Text;
-  /** What the term means, in a sentence. */
+  /** What the help topic's title means, in a sentence. */
   meaning: Text;
-  /** Paragraphs. */
+  /** The paragraphs of the help topic. */
   body: Text[];
-  /** The page that the topic is about. */
+  /** The client's page that the help topic is about. */
   route?: string;
 }
 

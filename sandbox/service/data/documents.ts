@@ -14,7 +14,7 @@ export interface StoredDocument {
   type: string;
   file_name: string;
   file_size: number;
-  /** What the company has named is in each language, until somebody changes it. */
+  /** The document's name. A name by the company is in each language, until a user changes it. */
   display_name: string | Text;
   description?: string | Text;
   document_type?: { id: number };
@@ -28,7 +28,7 @@ export interface StoredDocument {
   content?: { type: string; data: Buffer };
 }
 
-/** Its texts are in the reader's language. Without readers, everybody may see documents of this type. */
+/** A document type, named in the reader's language. Without `readers`, everybody may see its documents. */
 const createType = (id: number, name: Text, description: Text, readers?: Text) => ({
   id,
   get display_name() {
@@ -71,7 +71,7 @@ export const isPrivate = ({ document_type }: StoredDocument) =>
 /** The type of the company's own documents, from which the assistant answers questions. */
 export const COMPANY_DOCUMENT = 'COMPANY_DOCUMENT';
 
-/** The first user's documents. Only the company can change the contract. */
+/** The first user's documents. Only the company can change one of them, the employment contract. */
 export function createDocuments(): StoredDocument[] {
   return [
     createDocument(1, 'EMPLOYEE_CONTRACT', 'Employment contract.pdf', CONTRACT, 0),

@@ -61,7 +61,7 @@ const LAST_NAMES =
     ' ',
   );
 
-/** The first three are the sandbox's main users. Some have a single name, a very long one, or accents. */
+/** Chosen names of employees: first the sandbox's main users, then some very long or accented ones. */
 const CHOSEN_PEOPLE: readonly (readonly [first: string, last: string, job?: string])[] = [
   ['Amélie', 'Novak', 'Team lead'],
   ['Jörg', 'Weißmüller', 'Team lead'],
@@ -104,7 +104,7 @@ export function createEmployees(): Employee[] {
   ];
 }
 
-/** Joins a first and a last name. Their counts have no common divisor, so no full name occurs twice. */
+/** Picks a first and a last name. The lists' lengths have no common divisor, so no name occurs twice. */
 function nameOf(index: number) {
   const first = FIRST_NAMES[index % FIRST_NAMES.length] ?? '';
   const last = LAST_NAMES[(index * 7) % LAST_NAMES.length] ?? '';

@@ -3,7 +3,7 @@ import { crews } from './accountGroups';
 import type { LookupList } from './LookupList';
 import { listLinkedPages } from './menu';
 
-/* This file has the lists for lookup fields in forms, with all columns that lookups show or sort by. */
+/* A value in a list for lookup fields. The lists have all columns that lookups show or sort by. */
 
 type Cell = string | number | boolean | object | null;
 
@@ -75,7 +75,7 @@ const coverages = [
   is_num_unit_supported: Boolean(amount),
   num_units_min: 0,
   num_units_max: amount,
-  // The list of benefit coverages is sorted by these fields.
+  // The fields by which lookups sort the list of benefit coverages.
   benefit_plan_name: plan,
   coverage_name: name,
   benefit_type_name: type,

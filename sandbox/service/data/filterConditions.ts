@@ -36,7 +36,7 @@ const getTimeSince = (
   unit: 'day' | 'month' | 'year',
 ) => getTodayAt(ein_id).since(date).total({ unit, relativeTo: date });
 
-/** The types of conditions that the service can check. */
+/** The types of filter conditions that the service can check for an employee. */
 const checks: Record<string, Check> = {
   NoMatch: () => false,
   EmplIsTerminated: ({ isTerminated }) => isTerminated,

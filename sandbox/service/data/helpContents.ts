@@ -5,7 +5,7 @@ export interface HelpContent {
   type: 'SECTION' | 'CALLOUT' | 'VIDEO';
   icon?: string;
   name?: Text;
-  /** Markup. */
+  /** The text of this part of the help topic, as markup. */
   description?: Text;
 }
 
@@ -31,7 +31,7 @@ export const helpContents: Record<string, HelpContent[]> = {
         '<p>Quelque chose a changé ? <button data-panel-link="LIVE_CHAT" data-velqor-nav-item-panel-id="chat">Demandez au support</button>, ou <a href="/ta/documentation/missing-punch" target="_blank">lisez ce qu’il en est des pointages manquants</a>.</p>',
       ),
     },
-    // The client skips this type, which it doesn't know.
+    // A part of a help topic whose type the client doesn't know, and so skips.
     { type: 'VIDEO', name: text('The new week in a minute', 'Die neue Woche', 'La semaine') },
     {
       type: 'SECTION',

@@ -10,7 +10,7 @@ export interface HelpPage {
   title?: Text;
   content: Text;
   author?: string;
-  /** How long ago the page was published, in days. */
+  /** How long ago the help page was published, in days. */
   age: number;
   /** The client's page that the help is about. */
   route?: string;
@@ -80,7 +80,7 @@ export const helpLibrary: HelpPage[] = [
     content: text('From A to Z.', 'Von A bis Z.', 'De A à Z.'),
   },
   {
-    // A question without a title.
+    // A question in the help that has no title.
     category: 'feeditem' as const,
     path: 'overtime#question-9',
     content: text(

@@ -8,7 +8,7 @@ export interface Incident {
   title: Text;
   /** The employee to whom the incident happened. */
   account_id: number;
-  /** A day: YYYY-MM-DD. */
+  /** The day of the incident: YYYY-MM-DD. */
   date: string;
   isClosed: boolean;
   /** Why the incident can't be closed. */

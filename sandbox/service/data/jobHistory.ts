@@ -5,7 +5,7 @@ import { allJobs } from './jobNames';
 /** An employee's job from a given day, until the next job begins. */
 export interface DatedJob {
   job: Employee['job'];
-  /** A day: YYYY-MM-DD. */
+  /** The first day on which the employee has the job: YYYY-MM-DD. */
   effective_from: string;
 }
 

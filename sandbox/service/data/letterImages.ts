@@ -1,12 +1,12 @@
 /** An image that users have uploaded for their letters. */
 export interface LetterImage {
   id: number;
-  /** The record to which the letters belong. */
+  /** The type of the record to which the letters with the image belong. `owner_id` is its id. */
   owner_type: string;
   owner_id: string;
   type: string;
   data: Buffer;
-  /** Whether other letters show the image, too. */
+  /** Whether other letters contain the image, too, so that it can't be deleted. */
   isInUse?: boolean;
 }
 

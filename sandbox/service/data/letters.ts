@@ -14,7 +14,7 @@ export interface Letter {
   company_id: number;
   /** The title in each language. A letter that a user has edited has only one. */
   title: string | Text;
-  /** Markup that isn't sanitized: clients have to do that. */
+  /** The letter's text, as markup that isn't sanitized: clients have to do that. */
   text: string | Text;
   /** Account id of the user who last changed the letter. */
   author: number;

@@ -8,15 +8,15 @@ import { payLists } from './payLists';
 import { listPayrolls, payrollTypes } from './payrolls';
 import { findCities } from './zips';
 
-/** Rows that have nothing but a name. */
+/** Creates rows for a lookup's list that have nothing but an id and a name. */
 const names = (...list: string[]): LookupRow[] =>
   list.map((name, index) => ({ id: index + 1, name, display_name: name }));
 
-/** A list that is longer than a page. */
+/** Creates the rows of a lookup's list that is longer than a page. */
 const many = (count: number, name: string) =>
   names(...Array.from({ length: count }, (_, index) => `${name} ${index + 1}`));
 
-/** Rows with texts as keys, so that "7" and "007" are two rows. */
+/** Creates rows for a lookup's list with texts as ids, so that "7" and "007" are two rows. */
 const codes = (list: Record<string, string>): LookupRow[] =>
   Object.entries(list).map(([id, name]) => ({
     id,
@@ -152,7 +152,7 @@ export const lookupLists: Record<string, LookupList> = {
   'termination-reason': names('End of contract', 'Laid off', 'Resigned', 'Retired'),
   'timeoff-planning-profiles': names('Office', 'Shift work'),
   'timesheet-profiles': names('Hours by day', 'In and out'),
-  // With a `type`, the list has functions with texts as keys, otherwise modules with numbers as keys.
+  // With a `type`, the list contains features with texts as ids, otherwise modules with numbers as ids.
   'trackable-features': (_records, { query }) =>
     query.type
       ? codes({ CLOCK: 'Clock', EXPENSES: 'Expenses', SCHEDULE: 'Schedules' })
@@ -171,7 +171,7 @@ export const lookupLists: Record<string, LookupList> = {
   'workingtime-regulation-profiles': names('EU', 'France'),
 };
 
-/** The field of a list's response that contains the rows, if it isn't "items". */
+/** The field of a lookup list's response that contains the rows, if it isn't "items". */
 export const fieldOfList: Record<string, string> = {
   groups: 'groups',
   'recruitment/applicants/job-requisitions': 'job_requisitions',

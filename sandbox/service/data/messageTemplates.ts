@@ -4,7 +4,7 @@ interface MessageTemplate {
   id: number;
   display_name: Text;
   subject: Text;
-  /** Markup. */
+  /** The text of messages with this template, as markup. */
   message: Text;
   sms_message: Text;
   /** The channels and options that messages with this template have. */

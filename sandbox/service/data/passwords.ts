@@ -40,7 +40,7 @@ export function changePassword(
   chosen?: ChosenPasswords,
 ): ChosenPasswords | Text {
   const [newest, ...earlier] = chosen?.passwords ?? [];
-  // The client repeats a change if the response to the first request got lost.
+  // The client repeats a change of the password if the response to the first request got lost.
   const isRepeated = next === newest && (earlier[0] ?? current) === current;
   if (chosen && isRepeated) return chosen;
   if (!isOwnPassword(current, chosen)) return REFUSALS.wrong;

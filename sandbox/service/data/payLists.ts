@@ -1,7 +1,7 @@
 import { now } from '../clock';
 import type { LookupList } from './LookupList';
 
-/* This file has the lists for lookups about time and money, whose rows have more than a name. */
+/* Numbers the rows of a list from 1. The lists in this file are for lookups about time and money. */
 
 const number = <Row extends object>(rows: Row[]) =>
   rows.map((row, index) => ({ id: index + 1, ...row }));

@@ -3,7 +3,7 @@ import { FIRST_MONDAY } from './workdays';
 
 const WEEKS = 2;
 
-/** Payrolls are numbered from the first one of 2020. Each is for two weeks. */
+/** Finds the two-week payroll of a week. Both are numbered from 0, beginning on January 6, 2020. */
 export const getPayroll = (week: number) => Math.floor(week / WEEKS);
 
 const paydays = new Map<number, string>();
@@ -15,7 +15,7 @@ export function getPayday(payroll: number) {
   return day;
 }
 
-/** The finished payrolls of a year, the latest first. */
+/** The 26 latest finished payrolls, enough for a year. The latest one comes first. */
 export function listPayrolls(today: Temporal.PlainDate) {
   const weeks = Math.floor(FIRST_MONDAY.until(today).days / 7);
   const last = getPayroll(weeks) - 1;

@@ -9,7 +9,7 @@ import { type Text, text } from './languages';
 import { type DatedDepot, depots } from './profileForm';
 
 export interface Phone {
-  /** A calling code; 0 for none. */
+  /** The calling code of the phone number's country, or 0 for none. */
   code: number;
   number: string;
   primary: boolean;

@@ -64,7 +64,7 @@ export const NOT_NEWLY_HIRED_NAME = text(
   'En poste depuis plus d’un an',
 );
 
-/** A selection by a filter, and one of saved lists: changeable, fixed, empty and deleted. */
+/** Two selections: one with a filter, and one with saved lists, of which one is empty and one deleted. */
 export function createSelections() {
   const selections: Selection[] = [
     { id: 1, held: hold({}), filter: NOT_NEWLY_HIRED },
@@ -73,7 +73,7 @@ export function createSelections() {
   return new Map(selections.map((selection) => [selection.id, selection]));
 }
 
-/** The keys that a selection contains, by kind. Kinds without keys get an empty set. */
+/** The keys of the records that a selection contains, by kind. Kinds without keys get an empty set. */
 export const hold = (keys: Partial<Record<EntityKind, Iterable<string>>> = {}) =>
   Object.fromEntries(ENTITY_KINDS.map((kind) => [kind, new Set(keys[kind])])) as Selection['held'];
 

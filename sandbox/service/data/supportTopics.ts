@@ -10,14 +10,14 @@ export interface SupportTopic {
   type: 'SECTIONS' | 'CONTENT_CHECKLIST';
   /** Whether users can hide the topic after reading it. */
   canBeHidden?: boolean;
-  /** The pages for which the panel offers the topic. */
+  /** The pages on which the help panel offers the topic. */
   routes: string[];
-  /** A callout about the topic, which its pages show without a click. */
+  /** A callout about the topic, which opens by itself on the topic's pages. */
   callout?: {
     title: Text;
     description: Text;
     link: Text;
-    /** The address that the link opens instead of the topic. */
+    /** The address that the callout's link opens instead of the topic. */
     url?: string;
   };
 }

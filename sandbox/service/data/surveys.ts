@@ -9,7 +9,7 @@ export const surveyTabs = [
   },
 ];
 
-/** Articles about surveys. `name` is the name of the file. */
+/** Articles about surveys. `name` is the name of the article's file. */
 export const articles = [
   {
     id: 1,

@@ -5,10 +5,10 @@ export interface TimeOffRequest {
   id: number;
   account_id: number;
   kind: TimeOffKind;
-  /** Days: YYYY-MM-DD, both included. */
+  /** The first day off, as YYYY-MM-DD. `to` is the last one. */
   from: string;
   to: string;
-  /** The number of workdays. The last one can be half a day. */
+  /** How many workdays the employee takes off. The last one can be half a day. */
   days: number;
   reason?: string;
   status: 'PENDING' | 'APPROVED' | 'WITHDRAWN';
@@ -21,7 +21,7 @@ export const timeOffKinds = {
 };
 export type TimeOffKind = keyof typeof timeOffKinds;
 
-/** A past request and a coming one. The sandbox's main users are off in the same weeks. */
+/** An employee's past and coming time off. The sandbox's main users are off in the same weeks. */
 export function createTimeOffRequests(account_id: number, today: Temporal.PlainDate) {
   const monday = startOfWeek(today);
   const create = (
@@ -42,7 +42,7 @@ export function createTimeOffRequests(account_id: number, today: Temporal.PlainD
     status,
   });
   const shift = account_id < 1004 ? 0 : (account_id + 1) % 11;
-  // Some requests are still pending. They begin next week at the earliest.
+  // Some requests for time off are still pending. They begin next week at the earliest.
   const isOpen = account_id % 5 === 2 && account_id > 1003;
   const next = 10 - shift + (isOpen ? 1 : 0);
   return [
@@ -51,7 +51,7 @@ export function createTimeOffRequests(account_id: number, today: Temporal.PlainD
   ];
 }
 
-/** By account. Requests are created when they are first needed, so accounts can be missing. */
+/** Requests for time off by account. Accounts are missing until their requests are first needed. */
 export type TimeOffRequests = ReadonlyMap<number, readonly TimeOffRequest[]>;
 
 /** An employee's approved time off. If the last day is half a day, the employee works the other half. */
@@ -74,7 +74,7 @@ export function startOfWeek(day: Temporal.PlainDate) {
   return day.subtract({ days: day.dayOfWeek - 1 });
 }
 
-/** The number of days from Monday to Friday. */
+/** Counts the days of a period that aren't on a weekend. The first and the last day count, too. */
 export function countWorkdays(from: Temporal.PlainDate, to: Temporal.PlainDate) {
   let count = 0;
   for (let day = from; Temporal.PlainDate.compare(day, to) <= 0; day = day.add({ days: 1 })) {

@@ -3,12 +3,12 @@ import { type Text, text } from './languages';
 export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts';
 
 /**
- * The day on which the person forgot to clock out, the form to sign, hours after a change of rules, and
- * people who can't be paid.
+ * What a task is about: a day on which the user forgot to clock out, a form to sign, hours to calculate again
+ * after a change of rules, or employees who can't be paid.
  */
 export type TodoSubject = 'forgottenDay' | 'form' | 'recalculation' | 'bankAccounts';
 
-/** Something that waits for the person: a task, a message or an alert. */
+/** Something that waits for the user: a task, a message or an alert. */
 export interface TodoItem {
   id: number;
   list: TodoList;
@@ -16,21 +16,21 @@ export interface TodoItem {
   isUrgent?: boolean;
   title: Text;
   detail: Text;
-  /** A link to the page on which the user deals with the item. */
+  /** A link to the page on which the user deals with the task, message or alert. */
   action?: { label: Text; url: string };
-  /** Whether the item links to a page that only managers can open. */
+  /** Whether the task, message or alert links to a page that only managers can open. */
   isForManagers?: boolean;
-  /** Goes when that is done. */
+  /** What the task is about, such as a form to sign. The task disappears when that is done. */
   about?: TodoSubject;
   isDone?: boolean;
 }
 
-/** The view of the people's report that shows them. */
+/** The id of the report view that lists employees without a bank account. */
 const WITHOUT_BANK_ACCOUNT = 113;
 
 const OPEN = text('Open', 'Öffnen', 'Ouvrir');
 
-/** The title of that task, which changes with their number. */
+/** The title of the task about employees without a bank account. `count` is their number. */
 export const tellWithoutBankAccount = (count: number) =>
   count === 1
     ? text(
@@ -44,7 +44,7 @@ export const tellWithoutBankAccount = (count: number) =>
         `${count} personnes n’ont pas de compte bancaire`,
       );
 
-/** A line that ends with a day, which stays whole. */
+/** Adds a day to the end of a text. The day itself is never split between two lines. */
 const dated = ({ en, de, fr }: Text, day: Text, between = ', ') =>
   text(
     `${en}${between}${keepWhole(day.en)}`,

@@ -9,30 +9,30 @@ import { getDepartment, listRelatedJobs } from './workplaces';
 /** An employee's work on a day. All hours in the sandbox are calculated from workdays. */
 export interface Workday {
   account_id: number;
-  /** The employer. */
+  /** The id of the employee's employer. */
   ein_id: number;
-  /** A day: YYYY-MM-DD. */
+  /** The day on which the employee worked: YYYY-MM-DD. */
   date: string;
   minutes: number;
   job: Job;
   department: CostCenter;
   day: DayFacts;
-  /** Set if the employee has entered the day, or clocked in and out. */
+  /** Set if the employee has entered the day's times, or clocked in and out. */
   entered?: KnownDay;
 }
 
-/** A day as the employee has entered it: times such as "08:05". The end can be the next morning. */
+/** A workday as the employee has entered it: times such as "08:05". The end can be the next morning. */
 export interface EnteredDay {
   start: string;
   end: string;
   break_minutes: number;
-  /** A project. */
+  /** The project on which the employee worked. */
   cost_center: Pick<CostCenter, 'id' | 'display_name'> | null;
 }
 
 /**
- * A day that an employee has entered or punched. `minutes` is set for punched days, whose length can differ
- * from the times when clocks change in the night.
+ * A day that an employee has entered or punched. Punched days have `minutes`, since the times don't tell how
+ * long a night shift was if the clocks changed during it.
  */
 export interface KnownDay extends EnteredDay {
   minutes?: number;
@@ -73,8 +73,9 @@ const getLatest = (todays: Map<number, string>) =>
   Temporal.PlainDate.from([...todays.values()].sort().at(-1) ?? '');
 
 /**
- * The workdays of a period, up to two years back. They end with the employer's yesterday, or with today and
- * all its planned work. Days on which employees forgot to clock out are missing until they are completed.
+ * The workdays of a period, up to two years back. The last one is yesterday by the employer's clock, or today
+ * with all its planned work. Days on which employees forgot to clock out are missing until they are
+ * completed.
  */
 export function listWorkdays(
   employees: readonly Employee[],
@@ -204,7 +205,7 @@ export function toMinutes(time: string) {
   return hours * 60 + minutes;
 }
 
-/** Every other Friday people stand in for a colleague; whoever signs in to the sandbox always does the same. */
+/** An employee's job on a day. Every other Friday, all but the sandbox's main users do another one. */
 export function getJobOn(
   { account_id, job }: Employee,
   { dayOfWeek, week }: Pick<DayFacts, 'dayOfWeek' | 'week'>,

@@ -21,14 +21,14 @@ export type DeskRequest = { number: number; thread: string } & (
     }
 );
 
-/** Faults and messages that tests can enable. */
+/** Faults and messages of the support chat that tests can enable. */
 export interface DeskSwitches {
-  /** Whether all connections are closed, and new ones refused. */
+  /** Whether the support chat closes all connections, and refuses new ones. */
   isDown?: boolean;
-  /** How many of the next messages are refused. `lose` is how many get no response. */
+  /** How many of the users' next chat messages are refused. `lose` is how many get no response. */
   refuse?: number;
   lose?: number;
-  /** Messages that the agent sends to all users. */
+  /** Messages that the support chat's agent sends to all users. */
   say?: string[];
 }
 
@@ -36,7 +36,7 @@ export interface DeskSwitches {
 export class Desk {
   private readonly server = new WebSocketServer({ noServer: true });
   private readonly threads = new Map<string, DeskThread>();
-  /** The open sockets, each with the id of the thread that it follows. */
+  /** The support chat's open sockets, each with the id of the conversation that it follows. */
   private readonly sockets = new Map<WebSocket, string>();
   private switches: Required<Omit<DeskSwitches, 'say'>> = { isDown: false, refuse: 0, lose: 0 };
 
@@ -67,7 +67,7 @@ export class Desk {
     return this.switches.isDown;
   }
 
-  /** The support chat's switches, and what its agents know about each user. */
+  /** The faults that are enabled in the support chat, and what its agents know about each user. */
   describe() {
     return {
       ...this.switches,

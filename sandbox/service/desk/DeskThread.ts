@@ -15,7 +15,7 @@ import { type DeskStep, findAnswer } from './deskAnswers';
 import { MARA, TOM } from './deskPeople';
 import { createPast } from './pastTalks';
 
-/** How long the agent waits before writing a message, in ms. `WRITING` is how long the writing takes. */
+/** How long the support agent waits before writing, in ms. `WRITING` is how long the writing takes. */
 const THINKING = 500;
 const WRITING = 1500;
 const PAGE_SIZE = 25;
@@ -31,7 +31,7 @@ export class DeskThread {
   private readonly entries: ChatEntry[];
   private agent: SupportAgent | null = null;
   private lastMoment: Temporal.Instant;
-  /** The agent's tasks run one after the other. */
+  /** The support agent's tasks run one after the other. */
   private work = Promise.resolve();
   private readonly ending = new AbortController();
 
@@ -43,7 +43,7 @@ export class DeskThread {
     this.entries = createPast(this.lastMoment, language);
   }
 
-  /** A page of the entries before the given one, the latest first. */
+  /** A page of the chat's entries before the given one, the latest first. */
   list(before?: string) {
     const end = before === undefined ? this.entries.length : this.find(before);
     return this.entries.slice(Math.max(0, end - PAGE_SIZE), end).reverse();
@@ -53,7 +53,7 @@ export class DeskThread {
     return { messages: this.list(), inboxAssignee: this.agent };
   }
 
-  /** Adds a message, unless it was added before: clients repeat messages that got no response. */
+  /** Adds a user's chat message, unless it was added before: clients repeat it if they got no response. */
   take(id: string, messageContent: MessageContent, attachments: readonly SupportAttachment[]) {
     const known = this.entries.find(
       (entry): entry is SupportMessage => 'direction' in entry && entry.idOnExternalPlatform === id,
@@ -71,7 +71,7 @@ export class DeskThread {
     return { message, isNew: true };
   }
 
-  /** Sends a message from the agent that doesn't answer the user. */
+  /** Sends a message of the support agent that isn't a reply to the user. */
   say(text: string) {
     this.agent ??= MARA;
     this.tellMessage({ type: 'TEXT', payload: { text } });
@@ -141,7 +141,7 @@ export class DeskThread {
     this.tell({ event: 'message', entry });
   }
 
-  /** Adds an entry. No two entries have the same time. */
+  /** Adds an entry to the support chat. No two entries have the same time. */
   private add<Entry extends ChatEntry = SupportMessage>(entry: Omit<Entry, 'id' | 'createdAt'>) {
     const next = this.lastMoment.add({ milliseconds: 1 });
     this.lastMoment = Temporal.Instant.compare(now(), next) > 0 ? now() : next;

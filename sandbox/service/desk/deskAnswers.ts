@@ -2,7 +2,7 @@ import type { MessageContent } from '../../../ui/platform/app/common/supportPane
 import { type Language, text } from '../data/languages';
 import { toHelpAddress } from '../pages/documentationPages';
 
-/** A step of the agent: to send a message, to hand over to a colleague, or to leave. */
+/** A step of the support chat's agent: to send a message, to hand over to a colleague, or to leave. */
 export type DeskStep =
   { content: MessageContent; files?: readonly string[] } | { passOn: true } | { leave: true };
 
@@ -23,7 +23,7 @@ const OFFERS = [
   text('That’s all', 'Das war alles', 'C’est tout'),
 ];
 
-/** Each topic answers with another type of message. The last one answers everything else. */
+/** The support chat's topics, each with another type of reply. The last one is for all other messages. */
 const TOPICS: readonly Topic[] = [
   {
     words: /pay|lohn|paie/i,
@@ -100,7 +100,7 @@ const TOPICS: readonly Topic[] = [
     ],
   },
   {
-    // A type of message that this client doesn't know.
+    // The support chat's reply to "tour" is a type of message that the client doesn't know.
     words: /^tour$/,
     answer: (language) => [
       { content: { type: 'GUIDED_TOUR', payload: {}, fallbackText: TOUR[language] } },

@@ -5,7 +5,7 @@ import { MARA, TOM } from './deskPeople';
 
 const PAST_TALKS = 50;
 
-/** Questions with their answers. Each earlier conversation consists of three of them. */
+/** Questions to the support, with their answers. Each earlier conversation consists of three of them. */
 const SAID = [
   [
     text(
@@ -65,7 +65,7 @@ const SAID = [
   ],
 ] as const;
 
-/** 300 messages of earlier weeks, with two agents in turn, the oldest first. */
+/** 300 messages of the support chat from earlier weeks, with two agents in turn, the oldest first. */
 export function createPast(now: Temporal.Instant, language: Language): ChatEntry[] {
   return Array.from({ length: PAST_TALKS }, (_, index) => {
     const week = PAST_TALKS - index;

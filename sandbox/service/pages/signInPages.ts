@@ -12,7 +12,7 @@ import { describeHomePage } from './homePage';
 import { renderCompanyPage, renderLoginPage } from './loginPage';
 import { findPageSession, goHome } from './pageSession';
 
-/** Parameters that are used once, for example to sign in. The redirect to the home page removes them. */
+/** Parameters in an address that are used once, as for signing in. The redirect home removes them. */
 const USED_UP =
   /^(demo|MobileTicket|mobile_ticket|TouchIdToken|BiometryType|is_mobile_authentication_external|sid|sft|psid|ActiveSessionId|logout|TargetUrl)=/;
 
@@ -81,7 +81,7 @@ export function signInPages(service: Service) {
       goHome(response, enter(service, request, Number(user)), request.query.TargetUrl);
     });
 
-  /** Opens the site for a link into the app. Browsers add what follows "#" to the new address. */
+  /** Opens a link of the phone app in the browser. Browsers add what follows "#" to the new address. */
   router.get('/ta/in-app/*link', (request, response) => {
     const link = request.path.slice('/ta/in-app/'.length);
     if (/^[^/]+\.(home|login|hcm)$/.test(link)) {

@@ -27,7 +27,7 @@ interface LinkOptions extends FileOrder, Pick<Download, 'folder' | 'isKept'> {
   pageBreakGroup?: number;
 }
 
-/** Registers a file under a key. The file is written at the first download. */
+/** Registers an exported file under a key. The file is written at the first download. */
 export function addDownload(
   { data }: Service,
   view: ExportedView,

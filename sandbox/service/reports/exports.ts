@@ -96,7 +96,7 @@ export async function deliverExport(
 const toPlace = ({ service, request }: ReportRun, key: string) =>
   `${getSignedIn(service, request).account_id} ${key}`;
 
-/** Exports a view in the background. `available_until` is the last day for downloads, or null. */
+/** Exports a view in the background. `available_until` is the last day for downloads, null for no end. */
 export function scheduleExport(
   run: ReportRun,
   key: string,

@@ -53,14 +53,14 @@ export interface ExportedView {
 export interface ReportExport extends ExportedView {
   id: number;
   account_id: number;
-  /** In ms. */
+  /** When the export began, in ms since 1970. */
   startedAt: number;
   countRows: () => number;
 }
 
 /** An export that runs in the background. */
 export interface BackgroundExport {
-  /** The account and the report's key. */
+  /** Whose export it is and of which report: the account and the report's key. */
   place: string;
   name: string;
   settings_id: number;
@@ -94,9 +94,9 @@ export interface Delivery {
   id: number;
   /** A moment in UTC. */
   sent_at: string;
-  /** "mail", "printer", "folder", "drive". */
+  /** How the report was sent: by "mail", or to a "printer", a "folder" or a "drive". */
   kind: string;
-  /** An address, or the name of a destination. */
+  /** The email address, or the name of the destination, to which the report was sent. */
   to: string;
   subject: string;
   text?: string;

@@ -17,10 +17,10 @@ import type { Service } from '../Service';
 const AGENTS = '/ui/ai/agents';
 const AGENT = `${AGENTS}/:agentId`;
 
-/** How many files can be attached to a message, and their maximum size in MB. */
+/** How many files a message to the assistant can have, and their maximum size in MB. */
 const LIMITS = { agents_max_attachment_count: 5, agent_file_upload_size_limit: 30 };
 
-/** The agents, and the users' conversations with them. */
+/** The assistant's agents, and the users' conversations with them. */
 export function agentRoutes(service: Service, talks: AgentTalks) {
   const router = Router();
 
@@ -55,7 +55,7 @@ export function agentRoutes(service: Service, talks: AgentTalks) {
     );
   });
 
-  /** Takes `{message, hidden_context}`, from the user or from the client in the agent's name. */
+  /** Takes `{message, hidden_context}`: a message to the agent from the user, or from the client itself. */
   router.post(`${AGENT}/messages`, (request, response) => {
     const { message } = request.body ?? {};
     if (typeof message !== 'string' || !message.trim()) {
@@ -66,7 +66,7 @@ export function agentRoutes(service: Service, talks: AgentTalks) {
     talks.checkSession(talk);
     const asker = getAsker(service, request);
     const answer = answerQuestion(asker, talk, message);
-    // The supervisor passes each question on to the agent that can answer it.
+    // The assistant's supervisor passes each question on to the agent that can answer it.
     const passed = talk.agent_id === SUPERVISOR ? { message: '', redirect: answer } : answer;
     const question = request.query.agentMessage ? undefined : message;
     accept(request, response, talks.answer(talk, passed, { question }));
@@ -76,7 +76,7 @@ export function agentRoutes(service: Service, talks: AgentTalks) {
     response.json(findReply(request, ({ key }) => key === request.params.key).reply.describe());
   });
 
-  // If another service works on the reply, clients request the outcome here.
+  // If another service works on the assistant's reply, clients request the outcome here.
   router.get(`${REPLIES}/:key/sync`, (request, response) => {
     const { asker, reply } = findReply(request, ({ key }) => key === request.params.key);
     const answer = reply.answer?.external?.(asker);
@@ -161,7 +161,7 @@ const listLinks = (id: string) => ({
   timeline: `${AGENTS}/${id}/timeline`,
 });
 
-/** Sends the address at which the client can request the reply. */
+/** Sends the address at which the client can request the assistant's reply. */
 function accept(request: Request, response: Sent, { key, address }: Reply) {
   const location = `${request.protocol}://${request.get('host')}/ta/rest${address}`;
   response.status(202).location(location).json({ message_key: key });

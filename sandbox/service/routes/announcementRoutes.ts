@@ -10,7 +10,7 @@ import type { Service } from '../Service';
 
 const ANNOUNCEMENTS = '/v2/companies/:companyId/employees/:id/announcements';
 
-/** The company's announcements for each employee, and how often they were seen. */
+/** The company's announcements for each employee. Statistics about them are accepted, but not stored. */
 export function announcementRoutes(service: Service) {
   const router = Router();
 

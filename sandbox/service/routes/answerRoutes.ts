@@ -45,7 +45,7 @@ export function answerRoutes(service: Service) {
     },
   };
 
-  /** Takes `{question, session_id, interaction_id}`. */
+  /** Answers a question. Takes `{question, session_id, interaction_id}`. */
   router.post(`${ANSWERS}/ask`, (request, response) => {
     const { question } = request.body ?? {};
     const source = String(request.query.source);

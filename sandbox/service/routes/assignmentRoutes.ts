@@ -12,7 +12,7 @@ import { findProject } from '../timesheet';
 import { describeDocument } from './documentRoutes';
 import { isDay } from './newEmployeeRoutes';
 
-/** What clients send of an assignment. */
+/** The fields that clients send to assign employees to a project. */
 interface AssignmentFields {
   people: { account_id: number }[];
   keys_ref: string | null;

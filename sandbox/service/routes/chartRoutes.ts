@@ -148,7 +148,7 @@ function drawTimeOff(people: number, language: Language) {
   };
 }
 
-/** How many people were there at each hour, on average over four weeks. */
+/** How many employees were at work at each hour, on average over four weeks. */
 function drawPresence(workdays: Workday[], language: Language, today: Day) {
   const monday = startOfWeek(today);
   const [from, to] = [monday.subtract({ weeks: 4 }).toString(), monday.toString()];

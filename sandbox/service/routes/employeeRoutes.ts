@@ -129,14 +129,14 @@ export function requireRight(service: Service, request: Request) {
   }
 }
 
-/** Whom a request is about: somebody whom the signed-in person manages, or else that person. */
+/** The employee whom a request is about: one whom the user manages, or else the user. */
 export function readManaged(service: Service, request: Request) {
   if (!request.path.startsWith('/ui/employees/')) return getSignedIn(service, request);
   requireRight(service, request);
   return readVisible(service, request);
 }
 
-/** What is wrong with the name and the address of somebody; what isn't there isn't asked about. */
+/** Lists what is wrong with an employee's name and email address. Missing fields aren't checked. */
 export function listComplaints(
   { data }: Service,
   { first_name, email }: { first_name?: string; email?: string },

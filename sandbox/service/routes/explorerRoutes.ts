@@ -77,7 +77,7 @@ export function explorerRoutes(service: Service) {
   return router;
 }
 
-/** The types of exports, in the order of the menu. Clients leave out types that they can't create. */
+/** The file types of the explorer's exports, in the menu's order. Clients omit those they can't create. */
 const EXPORT_TYPES: Record<string, Text> = {
   EXCEL: text('Excel', 'Excel', 'Excel'),
   CSV: text('CSV', 'CSV', 'CSV'),

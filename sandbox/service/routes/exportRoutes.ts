@@ -56,7 +56,7 @@ export function exportRoutes(service: Service) {
   return router;
 }
 
-/** Files by their keys, for windows without a session. */
+/** Exported files by their keys, for windows without a session. */
 export function downloadRoutes(service: Service) {
   const router = Router();
   router.get('/:key', async (request, response) => {

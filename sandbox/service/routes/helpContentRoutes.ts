@@ -48,7 +48,7 @@ export function helpContentRoutes(service: Service) {
     response.json(describeChecklist(findChecklist(request), languageOf(request), today));
   });
 
-  // Requests don't contain the new state: each one toggles the checkbox.
+  // Requests don't contain the new state: each one toggles the checkbox of a checklist's item.
   router.put(`${BASE}/checklists/:topic/items/:item/status`, (request, response) => {
     const item = findChecklist(request).items.find(({ id }) => id === Number(request.params.item));
     if (!item) throw notFound(`The item ${request.params.item}`);
@@ -147,7 +147,7 @@ interface SearchRequest {
   route_url?: string;
 }
 
-/** Finds pages with all words. Pages about the current route come first, unless sorted by date. */
+/** Finds pages with all words. By default, matches in titles count most, then the current route. */
 function search(
   { search_string = '', sort, order, categories = [], route_url = '' }: SearchRequest,
   language: Language,

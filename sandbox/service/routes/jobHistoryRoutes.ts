@@ -38,7 +38,7 @@ export function jobHistoryRoutes(service: Service) {
         job: { id },
         effective_from,
       }));
-      // Errors name rows by their index in the request, so they are found before other changes are merged.
+      // Checks the jobs before merging other users' changes, since errors name jobs by their index as sent.
       const complaints = findFaults(readSent(request.body?.jobs ?? stored), employee);
       if (complaints.length) {
         throw refuseFields(

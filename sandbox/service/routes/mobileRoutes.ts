@@ -69,7 +69,7 @@ const createButtons = (language: Language) =>
     config: customId ? { custom_punch_button_id: customId } : {},
   }));
 
-/** The employer of the session first, then the others of the same company. */
+/** The company's employers for which the user may punch. The session's employer comes first. */
 function findPunchEmployers(service: Service, { account_id, company_id, ein_id }: Session) {
   const { punch_employers } = settingsOf(getEmployee(service, account_id));
   const others = punch_employers.filter((id) => getEmployer(id).company_id === company_id);

@@ -13,7 +13,7 @@ const NOTES = '/ui/employees/:id/notes';
 /** Managers' notes about employees. */
 export function noteRoutes(service: Service) {
   const router = Router();
-  /** Only managers can read notes, except for those about themselves. */
+  /** Only managers can read notes, and not even they can read notes about themselves. */
   const readNotes = (request: Request) => {
     const { account_id } = readVisible(service, request);
     const reader = getSignedIn(service, request);

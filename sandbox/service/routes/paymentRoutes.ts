@@ -1,6 +1,6 @@
 import { Router } from 'express';
 
-/** Bank accounts that receive payments. Every fifth response is slow, every third account has a warning. */
+/** Bank accounts of payees. Every fifth account loads slowly, every third one has a warning. */
 export function paymentRoutes() {
   const router = Router();
   router.get('/ui/payment-warehouse/receiving-bank-info/:id', async (request, response) => {

@@ -157,7 +157,7 @@ function preferOne(phones: PersonalData['phones'], old: PersonalData['phones']) 
 const writePhone = (phone?: Phone) =>
   phone?.number ? `${phone.code ? `+${phone.code} ` : ''}${phone.number}` : '';
 
-/** In the order of their days. Names are those that the depots have. */
+/** Reads the depots that an employee works at, sorted by the day from which each one counts. */
 const readDepots = (sent: Omit<DatedDepot, 'display_name'>[]): DatedDepot[] =>
   sent
     .map(({ id, effective_from }) => {

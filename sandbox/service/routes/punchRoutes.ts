@@ -31,7 +31,7 @@ export function punchRoutes(service: Service) {
     response.json(selectRows(punches, { ...request.query, sort }, ['employee', 'date']));
   });
 
-  /** Takes `{rows}`: the changed rows. */
+  /** Takes `{rows}`: the days for which a manager has corrected the punches. */
   router.put(PUNCHES, (request, response) => {
     const { rows } = request.body ?? {};
     if (!Array.isArray(rows)) throw fail(400, 'INCOMPLETE', 'Send the "rows".');

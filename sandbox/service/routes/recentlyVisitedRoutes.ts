@@ -17,7 +17,7 @@ export function recentlyVisitedRoutes(service: Service) {
     const records: VisitsRecord[] = request.body?.records ?? [];
     const items = records.map(({ type, params }) => ({
       type,
-      // Lists each employee once, and leaves out those who have left the company since.
+      // Lists each employee once, and leaves out ids that belong to no employee of the company.
       data: [...new Set(params.map(Number))].flatMap((id) => {
         const person = people.find(({ account_id }) => account_id === id);
         return person ? toEmployeeRecord(person) : [];

@@ -143,7 +143,7 @@ export function reportRoutes(service: Service) {
     response.json(listQueries(run, key, getView(run, key, report, request.query.settingsId)));
   });
 
-  /** The report's parameters, with the options that are valid once other parameters have changed. */
+  /** The report's selectors, with the options that are valid once other selectors have changed. */
   router.post(`${REPORT}/selectors`, (request, response) => {
     const { report, run } = readReport(service, request);
     response.json({ selectors: report.listSelectors?.(run) ?? [] });
@@ -202,7 +202,7 @@ export function readReport(service: Service, request: Request) {
 /** Pages that contain a report of the library send a key such as ";|library|PEOPLE;". */
 const readKey = (key: string) => /^;\|library\|(\w+);$/.exec(key)?.[1] ?? key;
 
-/** In addresses, the parameters are the hex codes of "name=value&…". */
+/** In addresses, the parameters of a report are the hex codes of "name=value&…". */
 const readParameters = (codes: unknown) =>
   Object.fromEntries(
     hex2a(String(codes ?? ''))

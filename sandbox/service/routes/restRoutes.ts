@@ -120,7 +120,7 @@ export function restRoutes(service: Service, talks: AgentTalks) {
   router.use(letterRoutes(service));
   router.use(messageRoutes(service));
   router.use(offerLetterRoutes());
-  // These routes come first, since the routes of reports would take their paths for views.
+  // These routes come before `reportRoutes`, which would take their paths for those of views.
   router.use(scheduleRoutes(service));
   router.use(reportChartRoutes(service));
   router.use(explorerRoutes(service));

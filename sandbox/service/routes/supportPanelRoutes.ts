@@ -75,7 +75,7 @@ export function supportPanelRoutes(service: Service) {
     response.json({});
   });
 
-  // "show_again" is true if the user doesn't want to see the topics again.
+  // Despite its name, "show_again" is true if the user doesn't want to see the topics again.
   router.put(`${BASE}/triggers/view`, (request, response) => {
     const { hidden } = getOwn(request);
     for (const id of readTopicIds(request)) {
@@ -87,7 +87,7 @@ export function supportPanelRoutes(service: Service) {
   return router;
 }
 
-/** The roles that the user hasn't accepted or declined yet. */
+/** The roles offered to the user. None are left once the user has accepted one or declined. */
 export function listOfferedRoles(service: Service, request: Request) {
   const employee = getSignedIn(service, request);
   if (service.data.helpRoles.has(employee.account_id)) return [];

@@ -5,7 +5,7 @@ import { readTeamHours } from '../readTeamHours';
 import { fail, refuse } from '../refusals';
 import type { Service } from '../Service';
 
-/** What the team has worked in its last pay period, which managers approve. */
+/** What the team has worked in the last four whole weeks. Managers approve these hours. */
 export function teamHoursRoutes(service: Service) {
   const router = Router();
 
@@ -13,7 +13,7 @@ export function teamHoursRoutes(service: Service) {
     response.json(readTeamHours(service, request));
   });
 
-  /** Takes `{rows}`: the keys of the rows to approve. */
+  /** Takes `{rows}`: the keys of the rows whose hours the manager approves. */
   router.post('/ui/time/team/approvals', (request, response) => {
     const { from, employers } = readTeamHours(service, request);
     const known = employers.flatMap(({ rows }) => rows);

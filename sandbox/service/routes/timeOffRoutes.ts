@@ -32,7 +32,7 @@ export function timeOffRoutes(service: Service) {
     response.json(describeTimeOff(requests, languageOf(request)));
   });
 
-  /** Takes `{requests}`: the keys of the requests that a manager approves. */
+  /** Takes `{requests}`: the keys of the requests for time off that a manager approves. */
   router.post(`${OWN}/approvals`, (request, response) => {
     const keys: unknown = request.body?.requests;
     const manager = getSignedIn(service, request);

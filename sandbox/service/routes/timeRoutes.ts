@@ -57,7 +57,7 @@ export function timeRoutes(service: Service) {
     response.json(readClock(request));
   });
 
-  /** The days of the last weeks, the latest first. */
+  /** The timesheet's days, the latest first. */
   const readTimesheet = (request: Request) => ({
     days: listDays(service, request, WEEKS, readManaged(service, request)).reverse(),
   });
@@ -69,7 +69,7 @@ export function timeRoutes(service: Service) {
     response.json({ cost_centers: listRecentCostCenters(service, request) });
   });
 
-  /** The changed fields of `{start, end, break_minutes, cost_center}`: completes or corrects a day. */
+  /** Takes the changed fields of `{start, end, break_minutes, cost_center}`, and corrects the day. */
   router.put([`${TIMESHEET}/:date`, `${OF_EMPLOYEE}/:date`], (request, response) => {
     const employee = readManaged(service, request);
     const date = String(request.params.date);

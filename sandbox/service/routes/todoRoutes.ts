@@ -64,13 +64,13 @@ export function todoRoutes(service: Service) {
   return router;
 }
 
-/** Of those who work here at present. */
+/** Counts the company's current employees who have no bank account. */
 const countWithoutBankAccount = (service: Service, request: Request) =>
   employeesOf(service, service.sessions.require(request)).filter(
     ({ hasBankAccount, isTerminated }) => !hasBankAccount && !isTerminated,
   ).length;
 
-/** The days that the entries tell of, as they were when the person first looked. */
+/** Formats the days that the user's tasks, messages and alerts mention, counted from today. */
 function findDays(service: Service, request: Request) {
   const today = getLocalTime(service, request).toPlainDate();
   const tell = (day: Temporal.PlainDate, options: Intl.DateTimeFormatOptions = SHORT_DAY) =>

@@ -6,7 +6,7 @@ import { createService } from '../createService';
 
 let address = '';
 
-/** Runs the service on a free port while the file's tests run. */
+/** Runs the service on a free port while the tests of a file run. */
 export function runService() {
   const app = express();
   const server = createServer(app);

@@ -8,13 +8,13 @@ import { callSandbox, runService, TestBrowser } from './TestBrowser';
 runService();
 beforeEach(() => callSandbox('POST', 'reset'));
 
-/** Kinds of replies that only follow another reply, each with the kind of that first reply. */
+/** Kinds of the assistant's replies that only follow another reply, each with that reply's kind. */
 const BEGINNINGS: Record<string, string> = {
   job_progress: 'text',
   async_response: 'plan_staffing',
 };
 
-/** A manager without streaming, which would make the tests slower. */
+/** Signs in a manager whose replies aren't streamed, which would make the tests slower. */
 const signInManager = () => TestBrowser.signIn(1002);
 
 test.each(['en', 'de', 'fr'] as const)('each intent answers its example: %s', async (language) => {

@@ -5,7 +5,7 @@ export const AGENT = '/ui/ai/agents/1';
 
 type Sent = Awaited<ReturnType<TestBrowser['call']>>;
 
-/** Waits until a reply is no longer being written, and returns it. */
+/** Waits until the assistant has written the whole reply, and returns it. */
 export const read = (browser: TestBrowser, address: string) =>
   vi.waitFor(async () => {
     const reply = await browser.get(address);
@@ -13,7 +13,7 @@ export const read = (browser: TestBrowser, address: string) =>
     return reply;
   }, 10_000);
 
-/** Waits for the reply whose address the service has just sent. */
+/** Waits for the assistant's reply whose address the service has just sent. */
 export function follow(browser: TestBrowser, { status, headers }: Sent) {
   expect(status).toBe(202);
   return read(browser, new URL(headers.location ?? '').pathname.replace('/ta/rest', ''));
@@ -28,7 +28,7 @@ export async function ask(browser: TestBrowser, message: string, language = 'en'
   return { ...reply, kind, text: JSON.stringify(response) };
 }
 
-/** Responds to a reply that waits for the user. */
+/** Sends the user's response to a reply of the assistant that waits for it. */
 export const act = (
   browser: TestBrowser,
   { session_id }: { session_id: string },

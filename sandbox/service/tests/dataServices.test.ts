@@ -91,7 +91,7 @@ test('identity numbers keep to the rights that people have on them', async () =>
       national_id_numbers: { ...numbers, ...changes },
       ...others,
     });
-  // Masked numbers that are saved as they were shown don't change.
+  // Masked national ids that are saved as they were shown don't change.
   expect(readNumbers((await save({})).body)).toEqual(numbers);
   const changed = secondary_numbers.map((entry: object) => ({ ...entry, value: '65929970489' }));
   const { body } = await save({ secondary_numbers: changed.slice(0, 2) });

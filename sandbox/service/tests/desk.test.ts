@@ -13,7 +13,7 @@ interface Frame {
   entry?: ChatEntry;
 }
 
-/** Opens a socket to the desk, and collects all that the desk sends. */
+/** Opens a socket to the support chat, and collects all messages that arrive. */
 async function openDesk(thread = 'thread-1001') {
   const { origin } = new URL(new TestBrowser().socketAddress);
   const socket = new WebSocket(`${origin}/sandbox/desk/socket?language=de`);

@@ -16,7 +16,7 @@ test('what filters can ask for depends on where they are', async () => {
   expect(others).toContain('TaxExportPayrollName');
   expect(others.filter((type: string) => ofEmployees.includes(type))).toEqual([]);
 
-  // Conditions for tax exports have operators, those for custom fields have properties.
+  // Filter conditions for tax exports come with operators, those for custom fields with properties.
   for (const type of [...ofEmployees, ...others]) {
     const field = /^TaxExport/.test(type) ? 'comparison_operators' : 'properties';
     if (field === 'properties' && !/^AccountHRCustom/.test(type)) continue;

@@ -42,7 +42,7 @@ test('a department has the same people in reports, filters and among the cost ce
   expect(sizes.reduce((sum, size) => sum + size)).toBe(120);
 });
 
-/** What somebody has worked on a day, in minutes. */
+/** The minutes that an employee has worked on a day, as a report shows them. */
 async function readReported(browser: TestBrowser, date: string, account = 1001) {
   const period = { RangeType: '2', FromDate: date, ToDate: date };
   const { footer } = await runReport(browser, 'DETAILED_HOURS', {
@@ -73,7 +73,7 @@ test('a day has the same hours in the timesheet and in reports: none while away 
   expect(minutes).toBeGreaterThan(300);
   expect(reported).toBe(minutes);
 
-  // The made-up hours include work on some Saturdays.
+  // A Monday. The employee has also worked on the Saturday before.
   await callSandbox('POST', 'clock', { now: '2027-03-22T12:00-04:00' });
   expect(await readDay('2027-03-20')).toEqual([240, 240]);
 });

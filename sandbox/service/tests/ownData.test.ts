@@ -284,7 +284,7 @@ test('a password is changed by who knows it, to one that is new and strong', asy
     expect((await change(current, next)).status).toBe(400);
   }
   const { body } = await change('any', 'Harbor-Light-26');
-  // The same change succeeds again: clients repeat requests that got no response.
+  // The same change of the password succeeds again: clients repeat requests that got no response.
   expect(await change('any', 'Harbor-Light-26')).toMatchObject({ status: 200, body });
   expect((await change('any', 'Harbor-Light-27')).status).toBe(400);
   expect((await change('Harbor-Light-26', 'Harbor-Light-27')).status).toBe(200);

@@ -180,7 +180,7 @@ test('the company has one default view, and a locked one can’t be deleted', as
     'COMPANY',
     'COMPANY_DEFAULT',
   ]);
-  // Other users could neither see nor end the schedule, so it is disabled.
+  // A shared view's schedule is disabled, since other users could neither see nor end it.
   expect(await openView(await TestBrowser.signIn(1003), 'TIME_OFF')).toMatchObject({
     id: second,
     schedule: { enabled: false },
@@ -295,7 +295,7 @@ test('requests for time off are approved all together or not at all', async () =
   expect(await approve(first, second)).toBe(400);
   expect(await listOpen()).toEqual([second, ...others]);
 
-  // Users can't approve their own requests.
+  // Users can't approve their own requests for time off.
   const day = Temporal.Now.plainDateISO().add({ days: 200 });
   const from = String(day.subtract({ days: day.dayOfWeek - 1 }));
   const wanted = { kind: 'VACATION', from, to: from };

@@ -8,18 +8,18 @@ import { read, readList } from './siteService';
 
 export interface Assignment {
   id: string;
-  /** Empty if all employees of a report were selected at once. */
+  /** The employees to assign. Empty if all employees of a report were selected at once. */
   people: Pick<Person, 'account_id' | 'display_name'>[];
   /** The key under which the service stores all employees that a report has found. */
   keys_ref: string | null;
   people_count: number;
   cost_center: CostCenter;
-  /** A day: YYYY-MM-DD. */
+  /** The first day of the assignment: YYYY-MM-DD. */
   from: string;
   work_order: UploadedFileRecord | null;
 }
 
-/** An assignment as its form edits it. */
+/** An assignment of employees to a project, as its form edits it. */
 export interface AssignmentEntries extends Pick<Assignment, 'from' | 'work_order'> {
   people: readonly object[] | string | null;
   people_count?: number;

@@ -8,7 +8,7 @@ export type DrawnAs = keyof typeof DRAWN_AS;
 export interface ReportChart {
   id: string;
   title: string;
-  /** The type that the user has chosen; `undefined` if the chart has only one. */
+  /** The chart type that the user has chosen; `undefined` if the chart has only one. */
   type?: DrawnAs;
   chart: ChartOptions;
 }

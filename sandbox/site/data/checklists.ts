@@ -25,7 +25,7 @@ export interface Checklist {
 const PATH = '/ui/checklists';
 const CHECKLIST: Sample<Checklist> = { note: '', items: [{ done: false }] };
 
-/** The latest version of each checklist, by id, for both the page and the panel beside it. */
+/** The latest version of each checklist, by id, which the checklists' page and side panel share. */
 const newest = new ObservableValue<Record<number, Checklist>>({});
 
 interface Tick {

@@ -10,7 +10,7 @@ export const PROJECTS = 2;
 
 interface CostCenterQuery {
   q?: string;
-  /** The id of a saved list; empty for the whole tree. */
+  /** The id of a saved list of cost centers; empty for the whole tree. */
   list?: string;
   page?: number;
   size?: number;

@@ -4,7 +4,7 @@ import { quietService } from './siteService';
 
 const newest = newestOnly();
 
-/** How many items wait for the user, by the counter types that the menu's items name. */
+/** How many tasks wait for the user, by the counter types that the menu's items name. */
 export const counters = new ObservableValue<Record<string, number>>({});
 
 /** The menu also works without counters, so the user doesn't see a failure. */

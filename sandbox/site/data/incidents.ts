@@ -40,7 +40,7 @@ export const saveIncident = (id: number, entries: FormValues, known: FormValues)
     isSaved: ({ form }, changes) => holds(new FormModel(form).toValues(), changes),
   });
 
-/** The response names incidents that can't be closed. If it is lost, only the list shows the result. */
+/** Closes incidents, and resolves with messages about the result. Rejects if the response is lost. */
 export async function closeIncidents(incidents: KeySet) {
   const path = `${PATH}/actions/close`;
   const closing = quietService.post(path, incidents.toPayload(), undefined, TOLD_IN_FORM);

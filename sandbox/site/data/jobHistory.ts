@@ -11,7 +11,7 @@ export interface Job {
 /** The job that an employee has from a day on, until the next job begins. */
 export interface DatedJob {
   job: Job;
-  /** A day: YYYY-MM-DD. */
+  /** The first day on which the employee has the job: YYYY-MM-DD. */
   effective_from: string;
 }
 

@@ -19,10 +19,10 @@ const JOB = { id: null, job_url: '' };
 
 const getPath = () => `/v2/companies/${User.company?.id}/system-jobs`;
 
-/** The last start without a response. Its job may be running: starting it again returns the same job. */
+/** The last job whose start got no response. It may be running: starting it again returns the same job. */
 let unanswered = { order: '', request_key: '' };
 
-/** Starts a job for the selected employees, or for all employees of the company. */
+/** Starts a background job, such as recalculating timesheets, for the selected employees or for all. */
 export async function startJob(type: JobType, selection_id?: string | number) {
   const order = `${type} ${selection_id}`;
   const request_key = unanswered.order === order ? unanswered.request_key : crypto.randomUUID();

@@ -9,7 +9,7 @@ interface TemplateNames {
 
 export interface MessageTemplate {
   subject: string;
-  /** Markup. */
+  /** The text of messages with this template, as markup. */
   message: string;
   sms_message: string;
 }

@@ -7,7 +7,7 @@ export interface NewEmployee {
   last_name: string;
   email: string;
   phone: string;
-  /** The employer. */
+  /** The id of the employer for whom the new employee will work. */
   ein_id: number | null;
   job_id: number | null;
   /** A day: YYYY-MM-DD. */

@@ -2,7 +2,7 @@ import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel'
 import { quietService, read, TOLD_IN_FORM } from './siteService';
 
 interface PasswordState {
-  /** In UTC. Empty as long as the user has the initial password. */
+  /** When the password was last changed, in UTC. Empty as long as the user has the initial password. */
   changed_at: string;
   /** The fields for the current and the new password, with the rules for passwords. */
   form: FormNode;

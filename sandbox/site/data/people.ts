@@ -15,7 +15,7 @@ export interface Person {
   display_name: string;
   email: string;
   phone: string;
-  /** Initials. */
+  /** The employee's initials. */
   abbr: string;
   /** A day: YYYY-MM-DD. */
   hired_on: string;
@@ -23,13 +23,13 @@ export interface Person {
   default_job: { display_name: string };
   status: { terminated: boolean };
   _links: { photo_href?: string };
-  /** What the user may do with the record. */
+  /** What the user may do with the employee's record. */
   links?: LinksModel;
 }
 
 export interface PeopleQuery {
   q: string;
-  /** A column, with "-" in front for the descending order. */
+  /** The column by which the employees are sorted, with "-" in front for the descending order. */
   sort: string;
   page: number;
   /** The number of employees on a page. */

@@ -1,6 +1,6 @@
 import { readList } from './siteService';
 
-/** The companies and employers for which the user can work. */
+/** The companies and employers between which the user can switch. */
 export interface Places {
   companies: { id: number; name: string }[];
   eins: { id: number; display_name: string }[];

@@ -5,7 +5,7 @@ import { quietService, read, TOLD_IN_FORM } from './siteService';
 
 const PATH = '/ui/requisitions';
 
-/** The empty form, as the service describes it. */
+/** The empty form with which managers request new employees, as the service describes it. */
 export const loadRequisitionForm = () =>
   read<FormNode>(`${PATH}/form`, { type: 'form', children: [] });
 

@@ -28,7 +28,7 @@ interface Confirmation<Data> {
   onUnreached?: () => void;
 }
 
-/** Requests resolve with the response's body, whatever its status, or with `null` if there is none. */
+/** Successful requests resolve with only the response's body, or with `null` if there is none. */
 class SiteService extends BaseService {
   constructor(private readonly isQuiet = false) {
     super({ isReturnErrors: isQuiet });

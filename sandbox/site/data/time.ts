@@ -13,9 +13,9 @@ import '../../../ui/platform/core/http/texts';
 
 export interface WorkDay {
   date: string;
-  /** The minutes up to now if the employee is still at work. 0 while the end of the day is missing. */
+  /** The minutes worked, up to now if the employee is still at work. 0 if the clock-out was forgotten. */
   minutes: number;
-  /** A time such as "08:05", or `null` on a day without work. */
+  /** When the employee started to work, such as "08:05", or `null` on a day without work. */
   start: string | null;
   end: string | null;
   break_minutes: number;
@@ -59,7 +59,7 @@ const TIME_OFF: Sample<TimeOff> = { balances: [{}], requests: [{ from: '', to: '
 
 export const loadWeek = () => readList<WorkWeek>('/ui/time/week', WEEK);
 export const loadTimesheet = () => loadTimesheetOf();
-/** Of somebody whom the signed-in person manages, or else their own. */
+/** Loads the timesheet of an employee whom the user manages, by default the user's own. */
 export const loadTimesheetOf = (accountId?: number) =>
   readList<Timesheet>(getTimesheetPath(accountId), TIMESHEET);
 const getTimesheetPath = (accountId?: number) =>
@@ -84,7 +84,7 @@ export async function saveClock(clocked_in: boolean, onUnreached?: () => void) {
   return week;
 }
 
-/** Stores the clock's state for the app, which shows it when the phone has no network. */
+/** Stores whether the user is clocked in, which the phone app shows when there is no network. */
 async function storeAttendance() {
   const path = '/ui/bootstrap/mobile';
   const phone = await quietService.get(path, undefined, undefined, { isBackground: true });
@@ -109,7 +109,7 @@ export const withdrawTimeOff = (id: number) =>
     isSaved: ({ requests }) => !requests.some((request) => request.id === id),
   });
 
-/** Whoever is still at work has not forgotten it, also when the night began yesterday. */
+/** Whether an employee forgot to clock out. A night shift that is still running has minutes already. */
 export const isPunchMissing = ({ date, start, end, minutes }: WorkDay) =>
   Boolean(start && !end && !minutes && date < getTodayDate());
 
@@ -117,7 +117,7 @@ export const isPunchMissing = ({ date, start, end, minutes }: WorkDay) =>
 export const isDayOpen = (day: WorkDay) =>
   isPunchMissing(day) || Boolean(day.end && day.date < getTodayDate() && day.status === 'OPEN');
 
-/** What people enter of a day. */
+/** The values of a day that users can enter. */
 export type DayEntries = Pick<WorkDay, 'start' | 'end' | 'break_minutes' | 'cost_center'>;
 
 export const pickEntries = ({ start, end, break_minutes, cost_center }: WorkDay): DayEntries => ({
@@ -135,7 +135,7 @@ export const saveWorkDay = (date: string, day: DayEntries, known: DayEntries, ac
     isSaved: ({ days }, changes) => days.some((stored) => holds(stored, { ...changes, date })),
   });
 
-/** Approves requests by their keys. If the response is lost, only the list shows the result. */
+/** Approves requests for time off. If the response is lost, only their list shows the result. */
 export async function approveTimeOff(requests: readonly unknown[]) {
   const path = '/ui/time/off/approvals';
   const approval = quietService.post(path, { requests }, undefined, TOLD_IN_FORM);

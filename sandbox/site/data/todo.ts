@@ -7,7 +7,7 @@ export interface TodoItem {
   urgent: boolean;
   title: string;
   detail: string;
-  /** A link to the page where the user deals with the item. */
+  /** A link to the page where the user deals with the task, message or alert. */
   action?: { label: string; url: string };
 }
 

@@ -10,7 +10,7 @@ type UnloadHandler = Parameters<ClassicHost['addOnBeforeUnload']>[0];
 
 /** Shows the site's pages. A place is "client/" and a route, or "classic/" and a screen of this site. */
 export class HostWindow {
-  /** Where the user has been, the current place last. */
+  /** The pages and classic screens that the user has opened, the current one last. */
   private readonly places: string[] = [];
   private readonly unloadHandlers = new Listeners<[HostUnloadOptions]>();
 
@@ -53,7 +53,7 @@ export class HostWindow {
     return frame;
   }
 
-  /** Calls the handler only once, since each place has a new frame, whose client registers again. */
+  /** Reports once whether the user can go back. Each page opens in a new frame, which registers again. */
   onBackState(handler: (state: { enabled: boolean }) => void) {
     handler({ enabled: this.places.length > 1 });
   }

@@ -79,11 +79,11 @@ function useSurroundings(isOpen: boolean, isBeside: boolean) {
 
 interface EntryProps {
   item: NavItem;
-  /** The current page's item, and the items that contain it. */
+  /** The current page's menu item, and the items that contain it. */
   stack: NavItem[];
 }
 
-/** An item with a single page links to it, under the page's name. Other items expand to show their pages. */
+/** A menu item with a single page links to it, under the page's name. Others expand to show pages. */
 function Entry({ item, stack }: EntryProps) {
   const pages = item.children.filter(({ visible }) => visible);
   const isCurrent = stack.includes(item);

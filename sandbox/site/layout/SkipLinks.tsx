@@ -34,7 +34,7 @@ function openRegion({ containerElem, onCustomClick }: SkipToContentLink) {
 function useRegions() {
   const [regions, setRegions] = useState<readonly SkipToContentLink[]>([]);
   useEffect(() => {
-    // The service always changes the same list, so a copy is needed to render the changes.
+    // `SkipToContentService` always changes the same list, so a copy is needed to render the changes.
     const follow = () => setRegions([...SkipToContentService.contentLinksList]);
     follow();
     SkipToContentService.subscribe(SKIP_TO_CONTENT_LIST_UPDATE, follow);

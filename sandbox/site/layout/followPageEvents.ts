@@ -10,7 +10,7 @@ import { loadChecklists } from '../data/checklists';
 import { sitePages } from '../sitePages';
 
 export function followPageEvents() {
-  // Buttons on an agent's cards open a page through an event whose name contains the route.
+  // Buttons in the assistant's replies open a page through an event whose name contains the route.
   for (const route of Object.keys(sitePages)) {
     window.addEventListener(`open-page:${route}`, () => Router.navigate(route));
   }
@@ -25,7 +25,7 @@ export function followPageEvents() {
   );
 }
 
-/** The panel's code has loaded with the panel, to keep the first page small. */
+/** Imports the panel's code on demand, to keep the first page small. An open panel has loaded it. */
 async function closePanel() {
   const { GlobalPanelService } = await loadPart(
     import('../../../ui/platform/components/globalPanel/GlobalPanelService'),

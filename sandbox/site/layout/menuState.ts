@@ -11,7 +11,7 @@ export const menuState = new ObservableValue({ isBeside: true, isOpen: true });
 /** Whether the user wants the menu beside the page. Changes in a narrow window don't count. */
 let isWanted = true;
 
-/** Other components open and close the menu, too, such as a panel that needs the room for a while. */
+/** Follows whether the menu is open and pinned. A side panel closes it for a while to have its room. */
 export function followMenuState() {
   if (MenuStateService.hasEnoughSpaceToPin()) isWanted = MenuStateService.isMenuPinned;
   MenuStateService.subscribe(MENU_STATE_EVENTS.MENU_PIN_STATE_CHANGE, (isPinned) => {

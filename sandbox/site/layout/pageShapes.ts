@@ -4,7 +4,7 @@ import type { RouteInfo } from '../../../ui/platform/core/router/routes';
 export interface PageShape {
   /** Whether the page's title is only known once its data has loaded. */
   isTitleUnknown?: boolean;
-  /** Whether the page hides the site's header, too, if the user comes from another page. */
+  /** Whether the page hides the site's header, unless it is the first page that the user opens. */
   isAlone?: boolean;
   /** The length of the line below the title. On phones, a long one takes two lines. */
   subtitle?: 'short' | 'long';
@@ -58,7 +58,7 @@ const SHAPES: Readonly<Record<string, PageShape>> = {
   'settings/globalSetup': LIST,
 };
 
-/** For a page without a shape, a spinner is shown. */
+/** The shape of a page's placeholder. Pages that have no placeholder show a spinner. */
 export const getPageShape = ({ viewPath, view }: RouteInfo): PageShape | undefined =>
   // Each report is a view of the library.
   viewPath === 'reports/library' && view && view !== 'library'

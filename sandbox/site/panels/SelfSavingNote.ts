@@ -5,7 +5,7 @@ import { isOutdated } from '../data/saveChanges';
 const PAUSE = 600;
 
 interface NoteRequests {
-  /** Rejects if the service has stored another text than `known` in the meantime. */
+  /** Saves the note. Rejects if the service has stored another text than `known` in the meantime. */
   send(text: string, known: string): Promise<unknown>;
   load(): Promise<string>;
 }
@@ -20,7 +20,7 @@ export class SelfSavingNote {
   constructor(
     public text: string,
     private readonly requests: NoteRequests,
-    /** The text that the service has stored, as far as the page knows. */
+    /** The note's text as the service has stored it, as far as the page knows. */
     public saved = text,
   ) {}
 

@@ -6,7 +6,7 @@ import './texts';
 
 const REQUESTS = 'team/timeOffRequests';
 
-/** The view of the requests that shows this week's, by the id that the service gives it. */
+/** The page with requests for time off, in the view for this week. */
 const AWAY_PAGE = `${REQUESTS}?settingsId=112`;
 
 /** A link for managers to the employees who are away this week. Other users don't see it. */

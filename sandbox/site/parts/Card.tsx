@@ -7,7 +7,7 @@ import './Card.css';
 interface CardProps {
   /** Without a title, the card has no header. */
   title?: ReactNode;
-  /** Stands at the end of the title's line. */
+  /** What stands beside the card's title, at the end of its line. */
   extra?: ReactNode;
   children: ReactNode;
 }

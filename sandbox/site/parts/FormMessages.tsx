@@ -9,7 +9,7 @@ interface FormMessagesProps {
   children?: ReactNode;
 }
 
-/** The result of clicking a button. It is shown below the button, so that the button doesn't move. */
+/** The result of clicking a button. Usually stands below the button, so that the button doesn't move. */
 export const FormMessages = ({ failures, children }: FormMessagesProps) => (
   <InlineMessages className="site-form-messages">
     {failures.map((failure) => (

@@ -21,7 +21,7 @@ interface PartProps<Data> {
 }
 
 interface LoadedProps<Data> extends PartProps<Data> {
-  /** Only the function from the first render is used. */
+  /** Loads the data of this part of the page. Only the function from the first render is used. */
   load: () => Promise<Data>;
 }
 

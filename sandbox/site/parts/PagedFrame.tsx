@@ -9,7 +9,7 @@ import './PagedFrame.css';
 interface PagedFrameProps {
   pages: PaginationProps;
   className?: string;
-  /** A table or a list. */
+  /** The table or list of which the frame shows one page. */
   children: ReactNode;
 }
 

@@ -19,7 +19,7 @@ interface SaveActionsProps
 
 /** The buttons and messages at the end of a form. */
 export function SaveActions({ failures, children, ...form }: SaveActionsProps) {
-  // Appears only between clicks, since on phones this button takes half of the save button's room.
+  // Never appears during a click: on phones, it takes half of the save button's room.
   const discardButton = useSteadyFooter(
     form.isDirty && <DiscardButton isDisabled={form.isSaving} onClick={form.discard} />,
   );

@@ -15,9 +15,9 @@ export const useButtonLook = () =>
   useIsMobileBreakpoint() ? 'm-box m-monochrome' : 'm-monochrome';
 
 interface SectionsMenuProps {
-  /** The titles of the sections. */
+  /** The titles of the page's sections, which the menu lists. */
   sections: readonly string[];
-  /** Called with the index of a section. */
+  /** Called with the index of the section that the user has chosen in the menu. */
   onJump: (section: number) => void;
 }
 

@@ -11,7 +11,7 @@ export function openSitePage(route: string) {
 }
 
 interface SitePageLinkProps {
-  /** A route, without "#". */
+  /** The route of the page that the link opens, without "#". */
   to: string;
   className?: string;
   onOpen?: () => void;

@@ -4,7 +4,7 @@ import './Skeleton.css';
 interface SkeletonProps {
   /** How many lines of text the content will have, more or less. */
   lines?: number;
-  /** In place of lines: how many rows with a title and a line below it. */
+  /** In place of `lines`: how many rows the content will have, each with a title and a line below it. */
   rows?: number;
 }
 

@@ -26,9 +26,9 @@ export const Waiting = ({ className, children }: WaitingProps) => (
 );
 
 interface BarProps {
-  /** In px, or with a unit. */
+  /** The width of the placeholder's bar, in px or with a unit. */
   width?: number | string;
-  /** Stands for a line of text, a heading, a button or a pill. */
+  /** What the placeholder's bar stands for: a line of text, a heading, a button or a pill. */
   kind?: 'text' | 'heading' | 'button' | 'pill';
 }
 

@@ -2,7 +2,7 @@ type Load<Data extends object = object> = () => Promise<Data>;
 
 interface Read {
   answer: Promise<object>;
-  /** Set once the request is completed. */
+  /** The data that was loaded in advance. Set once the request is completed. */
   data?: object;
 }
 

@@ -5,7 +5,7 @@ import type { SavedForm } from './useSavedForm';
 type Member = Pick<SavedForm, 'isDirty' | 'isSaving' | 'save' | 'discard'>;
 
 interface FormGroup {
-  /** Adds or updates a form. Without a form, the name is removed from the group. */
+  /** Adds a form to those that a page saves together, or updates it. Without a form, removes the name. */
   follow: (name: string, form?: Member) => void;
   save: () => void;
 }

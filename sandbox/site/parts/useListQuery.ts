@@ -8,9 +8,9 @@ const ROWS_ON_PAGE = 25;
 
 type ListQuery<Choices extends Record<string, string>> = Choices & {
   q: string;
-  /** The first page is 1. */
+  /** The page of the list that is shown. The first page is 1. */
   page: number;
-  /** The number of rows on a page. */
+  /** The number of rows on a page of the list. */
   rows: number;
 };
 

@@ -14,7 +14,7 @@ export function usePassFocusOn<Leaving extends HTMLElement>() {
       if (!leaving) return;
       const neighbour = leaving.nextElementSibling ?? leaving.previousElementSibling;
       const heir = neighbour?.closest('button') ?? neighbour?.querySelector('button');
-      // A dialog that is just opening returns the focus to the neighbour later, not to the removed element.
+      // If a dialog is just opening, it later returns the focus to the button, not to the removed element.
       passFocusMark(leaving, heir ?? getPage());
       if (!leaving.contains(document.activeElement)) return;
       if (heir) heir.focus();

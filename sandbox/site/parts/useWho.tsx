@@ -14,12 +14,12 @@ type Choice = ReturnType<typeof chosenEmployeesOf>;
 /** The employees for whom a page is used, and the field with which the user selects them. */
 export function useWho(choice: Choice) {
   const stored = useStored<ChosenEmployees>(choice.load);
-  /** The latest selection, until it has been saved. */
+  /** The employees whom the user has selected last, until the selection has been saved. */
   const [chosen, setChosen] = useState<ChosenEmployees>();
   // Selections are saved one after another, so that the service stores the latest one last.
   const [enqueue] = useState(createTaskQueue);
   const chosenId = stored.data && (stored.data.selection?.id ?? null);
-  /** The selection when the page was opened. The page's content loads without waiting for it. */
+  /** The employees selected when the page was opened. The page's content loads without waiting for them. */
   const [first, setFirst] = useState(chosenId);
   if (first === undefined && chosenId !== undefined) setFirst(chosenId);
   const field = (

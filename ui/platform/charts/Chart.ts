@@ -25,7 +25,7 @@ export interface Chart {
   readonly chartHeight: number;
   /** Merges `options` into the chart's options and draws the chart again. */
   update(options: ChartOptions): void;
-  /** Keeps this size until `refit`. */
+  /** Keeps the chart at this size until `refit` is called. */
   setSize(width: number, height: number): void;
   /** Fits the chart to the size of its element again. */
   refit(): void;
@@ -85,13 +85,13 @@ export interface ChartAxis {
   readonly isX: boolean;
   readonly options: AxisOptions;
   readonly categories?: string[];
-  /** On a category axis, the indexes of the first and last visible category. */
+  /** The visible range of the axis. On a category axis, the indexes of the first and last category. */
   readonly min: number;
   readonly max: number;
   readonly tickInterval: number;
   /** Sets the range that the axis shows without a zoom. Without values, the range follows the data. */
   setExtremes(min?: number | null, max?: number | null): void;
-  /** Adds a line above the series, or replaces the line with the same `id`. */
+  /** Marks a value with a line in front of the series. Replaces an added line with the same `id`. */
   addPlotLine(line: PlotLineOptions): void;
 }
 
@@ -104,9 +104,9 @@ export interface ChartContext {
 
 export interface AxisLabelContext extends ChartContext {
   axis: ChartAxis;
-  /** The tick's value: a number, or the category. */
+  /** The value of the axis's tick: a number, or the category. */
   value: number | string;
-  /** The text that the label has without a formatter. */
+  /** The text that the axis label has without a formatter. */
   text: string;
 }
 

@@ -115,7 +115,7 @@ export function ChartInner({ id, classNames, height, chartOptions, ref }: ChartI
 
 type LoadState = 'idle' | 'loading' | 'loaded' | 'failed';
 
-/** All charts of a page share this state, so that one retry loads them all. */
+/** Whether the code for charts is loaded. All charts share this state, so one retry serves them all. */
 const loadState = atom<LoadState>('idle');
 
 /** Pages that will show charts call this early, while their data is loading. */

@@ -22,7 +22,7 @@ export interface ChartOptions extends Others {
   plotOptions?: Partial<Record<ChartKind | 'series', KindOptions>>;
   tooltip?: TooltipOptions;
   legend?: LegendOptions;
-  /** Colours cells and tiles by their value. The legend shows the scale if it is enabled. */
+  /** The scale that colours cells and tiles by their value. An enabled legend shows the scale. */
   colorAxis?: ColorAxisOptions;
   /** The colours of the series, or of a pie's slices, in turn. */
   colors?: string[];
@@ -60,7 +60,7 @@ interface FrameOptions extends Others {
   height?: number | null;
   marginTop?: number;
   marginBottom?: number;
-  /** Top, right, bottom, left. */
+  /** The space around the chart's content, in px: top, right, bottom, left. */
   spacing?: number[];
   plotBorderWidth?: number | null;
   zoomType?: 'x' | 'y' | 'xy' | null;
@@ -111,7 +111,7 @@ export interface AxisOptions extends Others {
   tickInterval?: number | null;
   plotLines?: PlotLineOptions[];
   plotBands?: { from?: number; to?: number; color?: string; label?: { text?: string } }[];
-  /** The total above each stack. */
+  /** Shows the total above each stack of columns. */
   stackLabels?: { enabled?: boolean; format?: string; formatter?: Formatter<StackContext> };
 }
 
@@ -121,13 +121,13 @@ export interface PlotLineOptions {
   color?: string;
   width?: number;
   dashStyle?: string;
-  /** An `element`, such as one with buttons, or a `text`. `x` and `y` shift the label, in px. */
+  /** The line's label: an `element`, such as one with buttons, or a `text`. `x` and `y` shift it, in px. */
   label?: { element?: HTMLElement; text?: string; x?: number; y?: number };
 }
 
 export interface KindOptions extends Others {
   stacking?: 'normal' | 'percent' | null;
-  /** If several labels are enabled, each adds a line. */
+  /** The labels of the series' points. If several labels are enabled, each adds a line. */
   dataLabels?: DataLabelOptions | DataLabelOptions[];
   point?: { events?: { click?: ((context: PointContext) => void) | null } };
   /** Whether a clicked slice moves out of its pie. */
@@ -178,7 +178,7 @@ export interface DataLabelOptions extends Others {
   enabled?: boolean;
   format?: string | null;
   formatter?: Formatter<PointContext>;
-  /** The distance from a pie's slice, in px. Below 0, the label stands on the slice. */
+  /** The label's distance from its slice of a pie, in px. Below 0, the label stands on the slice. */
   distance?: number;
   inside?: boolean;
   allowOverlap?: boolean;
@@ -225,6 +225,6 @@ export interface ColorAxisOptions extends Others {
 
 interface DrilldownOptions extends Others {
   series?: (SeriesOptions & { axisTitle?: string })[];
-  /** The position and look of the button that leads back from a deeper level. */
+  /** The position and look of the button that leads back from a deeper level of the chart. */
   drillUpButton?: { position?: { x?: number; y?: number }; style?: TextStyle };
 }

@@ -1,4 +1,4 @@
-/** The default colours in chart options. Unless a chart changes them, `drawnColors` apply. */
+/** Default colours of chart options. Charts that keep them use the brand colour, then `drawnColors`. */
 export const chartColors = [
   '#8BC53F',
   '#188041',

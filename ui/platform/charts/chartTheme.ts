@@ -62,7 +62,7 @@ const DEFAULT_CHART_OPTIONS: ChartOptions = {
 
 const DEFAULT_AXIS_OPTIONS: AxisOptions = { title: { text: null }, labels: {} };
 
-/** From bad to good. */
+/** The colours of a scale, from bad values to good ones. */
 const RED_TO_GREEN_PALETTE = ['#B51E00', '#FF6C4C', '#FFC50D', '#8BC53F', '#188041'];
 
 /** The chart options that depend on the theme's modifiers, such as rounded corners. */

@@ -18,7 +18,7 @@ export const CHART_TYPE = {
 
 export type ChartType = (typeof CHART_TYPE)[keyof typeof CHART_TYPE];
 
-/** The chart types that users can create, in the order of the picker. */
+/** The chart types that can show the number of a report's rows. */
 export const REPORT_CHART_TYPES: readonly ChartType[] = [
   'LINE',
   'HBAR',
@@ -34,18 +34,18 @@ export interface ChartTypeConfig {
   readonly label: string;
   readonly tooltip: string;
   readonly canStacked?: boolean;
-  /** Empty for types without a category axis. */
+  /** The label of the chart's category axis. Empty for chart types without one. */
   readonly categoryAxisLabel: string;
   readonly metricAxisLabel: string;
   /** Whether the chart's settings leave out the choice of categories. */
   readonly hideCategories?: boolean;
   readonly hideMetrics?: boolean;
-  /** Options for the selectors beside the chart. */
+  /** Options for the selectors in the chart's settings. */
   readonly selectorParams?: { isSingleEmployee?: boolean };
 }
 
 interface Entry extends Omit<ChartTypeConfig, 'label' | 'tooltip' | `${string}AxisLabel`> {
-  /** A text's key, or the name itself where it isn't translated. */
+  /** The chart type's name: a text's key, or the name itself where it isn't translated. */
   label: string | { key: string };
   tooltip: string;
   /** The keys of the texts that make up the label of the category axis. */

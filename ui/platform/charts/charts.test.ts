@@ -310,7 +310,7 @@ test('a press on a point opens the level behind it, and there is a way back', as
   await userEvent.click(container.querySelector('.m-back') as Element);
   expect(readDrawing()).toContain('Department');
   expect(chart.yAxis[0]?.max).toBe(50);
-  // After going back by keyboard, the focus is on the first value.
+  // Going back from a drill-down by keyboard moves the focus to the chart's first value.
   container.querySelector<HTMLElement>('td button')?.click();
   await userEvent.tab();
   (container.querySelector('.m-back') as HTMLElement).focus();

@@ -5,7 +5,7 @@ export const CHART_INDEX = 'data-chart-index';
 
 const charts: (Chart | undefined)[] = [];
 
-/** All charts that are drawn now. */
+/** All charts in the page that haven't been destroyed. */
 export const listCharts = () => charts.filter((chart) => chart !== undefined);
 
 /** The chart that is drawn in the element itself, or else the first chart within the element. */

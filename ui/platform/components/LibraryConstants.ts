@@ -25,7 +25,7 @@ export const ERROR_CODE = {
   UNKNOWN_OPTION: 'unknown_option',
 } as const;
 
-/** The message of each code, with places for the field's label and the like. */
+/** The message of each error code, with placeholders such as the field's label. */
 export const ERROR_MESSAGES = createMessageTable({
   [ERROR_CODE.REQUIRED]: 'core.validationErrors.required',
   [ERROR_CODE.REQUIRED_MULTIPLE]: 'core.validationErrors.requiredMultiple',
@@ -81,7 +81,7 @@ export const SIZE_MODIFIERS = {
   LARGE: 'm-size-l',
 } as const;
 
-/** The fixed sizes of a pagination. */
+/** Sizes of a pagination control that doesn't adapt to the available width, as class names. */
 export const PAGINATION_SIZE = SIZE_MODIFIERS;
 
 export const ROWS_ON_PAGE_OPTIONS: readonly number[] = [10, 15, 20, 50, 100, 200];

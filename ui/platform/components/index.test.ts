@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import * as library from './index';
 
-/** All that code outside the library may take from it. */
+/** All exports of the component library that code outside of it may use. */
 const NAMES = `
   Button Button2 StyledButton IconButton CloseIconButton AddButton ArrowButton BackButton
   ExpandButton FullScreenButton InlineButton SplitButton CollapsibleButtonsGroup AIButton

@@ -95,7 +95,7 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     return this.wrap(node) as ContainerNodeModel<ContainerNode>;
   }
 
-  /** The last field of this name. Actions are found, too. */
+  /** The last field or action with the given name, at any depth. */
   getField<Model extends FieldModel | ActionModel = FieldModel>(name?: string) {
     const node = this.findAll(name, isFieldOrAction).at(-1);
     return node && (this.wrap(node) as unknown as Model);
@@ -275,7 +275,7 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     return messages ? this.changeEach((model) => model.setOnAddModelMessages(messages)) : this;
   }
 
-  /** Removes the errors of all fields below. `isAll` includes the service's errors, also those of widgets. */
+  /** Removes the errors of all fields in this container. `isAll` includes errors from the service. */
   override clearErrors(isAll = true) {
     return this.changeEach((model) => {
       model.clearErrors(isAll);

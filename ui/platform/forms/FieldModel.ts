@@ -232,7 +232,7 @@ export class FieldModel extends NodeModel<FieldNode> {
     if (node._display?.errors?.length) this.setErrors([]);
     this.validate(values);
     const errors = this.__internalModel._display?.errors ?? [];
-    // Compares four levels, since the parameters of an error's template may be React elements.
+    // Compares the errors four levels deep, since parameters of their templates may be React elements.
     const isSame = deepEqual(node._display?.errors ?? [], errors, { depth: 4 });
     if (isSame) this.__internalModel = node;
     if (this.isCheckedAlone()) checkedAlone.add(this.__internalModel);

@@ -22,13 +22,13 @@ export interface MESSAGE_TEMPLATE {
   template: string;
   parameters?: {
     value: string;
-    /** Whether the value fills the placeholder "{fieldLabel}", whatever the parameter's `name`. */
+    /** Whether the value fills the message's placeholder "{fieldLabel}", whatever the parameter's `name`. */
     isFieldLabel?: boolean;
     name?: string;
   }[];
 }
 
-/** A field that the service describes. */
+/** A field of a form, as the service describes it. */
 export interface FIELD_MODEL<Value = unknown> {
   /** The key of the field's value among the form's values. */
   name: string;
@@ -55,19 +55,19 @@ type Row = Record<string, unknown>;
 
 /** The props that a lookup field passes to its control. Options and rows can have any properties. */
 export interface LOOKUP_PROPTYPES<Option extends object = Row> {
-  /** The fields of an option that hold its label and its value. */
+  /** The property that holds the label of each option of the lookup. */
   listLabelFieldName: string;
   listValueFieldName: string;
   popupTitle?: string;
-  /** The table in which the user can browse all options. */
+  /** The table in which the user can browse all options of the lookup. */
   tableSettings: {
     columns: { name: string; label: string; [setting: string]: unknown }[];
-    /** The field that tells rows apart. */
+    /** The property whose value identifies a row of the lookup's table. */
     rowKey: string;
-    /** The columns in which matches of the search are highlighted. */
+    /** The columns of the lookup's table in which matches of the search are highlighted. */
     highlightColumns: string[];
   };
-  /** The options loaded so far, and the number of all options that match the search. */
+  /** The lookup's options loaded so far. `totalOptions` counts all options that match the search. */
   listOptions: Option[];
   totalOptions?: number;
   onLoadListOptions(text: string): unknown;
@@ -78,9 +78,9 @@ export interface LOOKUP_PROPTYPES<Option extends object = Row> {
     [selector: string]: unknown;
   }): Promise<unknown>;
   onChange(value: unknown): void;
-  /** Converts the field's value for the control. */
+  /** Converts the field's value in the form to the value that the lookup's control takes. */
   onConvertFromFluentForm?(value: unknown): unknown;
-  /** The properties of a selected row that become the option's label and value. */
+  /** The property of a row selected in the lookup's table that becomes the option's label. */
   tableRowLabelFieldName?: string;
   tableRowValueFieldName?: string;
 }

@@ -19,7 +19,7 @@ import {
 } from './pageModel';
 import { ReportWidgetModel } from './ReportWidgetModel';
 
-/* Models of nodes that contain fields. The classes share a file, since each can contain the others. */
+/* This file holds the models of all nodes that contain fields, since each can contain the others. */
 
 type Fields = Record<string, unknown>;
 type DisplayOf<Node extends { _display?: object }> = NonNullable<Node['_display']>;
@@ -51,7 +51,7 @@ export function createModelByType(node?: PageModelNode | { type?: undefined } | 
     case 'action':
       return new ActionModel(node);
     default: {
-      // Reports a type that this client doesn't know, since the service may know more types.
+      // The service may send types of nodes that this client doesn't know.
       const text = `Unknown type ${(node as { type: string }).type}`;
       console.error(text);
       throw new Error(text);
@@ -69,7 +69,7 @@ export type AnyModel =
 
 type LayoutEntries = Omit<DisplayOf<LayoutNode>, 'isVisible' | 'isErrorVisible' | 'label'>;
 
-/** Arranges the fields and groups that it contains. */
+/** A layout of a form, which arranges the fields and groups that it contains. */
 export interface LayoutModel extends Getters<LayoutEntries>, Setters<LayoutEntries, LayoutModel> {}
 
 export class LayoutModel extends ContainerNodeModel<LayoutNode> {
@@ -245,7 +245,7 @@ export class WidgetModel extends ContainerNodeModel<WidgetNode> {
     return this.__internalModel._display?.isExcludeFromPayload;
   }
 
-  /** Also applies to the fields directly in the widget, but not to those in groups. */
+  /** Sets whether payloads leave out the widget. The fields directly in it receive the same flag. */
   override setIsExcludeFromPayload(isExcluded?: boolean) {
     return this.setProp('_display.isExcludeFromPayload', isExcluded).changeEach((model) =>
       model.setIsExcludeFromPayload(isExcluded),
@@ -324,7 +324,7 @@ export class FormModel extends ContainerNodeModel<FormNode> {
     return createModelByType(node);
   }
 
-  /** Adds widgets to those that are there. */
+  /** Adds widgets to those that the form already contains. */
   setWidgets(widgets: readonly NodeModel[]) {
     return this.appendChildren(widgets);
   }

@@ -37,7 +37,7 @@ export abstract class NodeModel<Node extends PageModelNode = PageModelNode> {
     this.__internalModel = node;
   }
 
-  /** The node as it is now. */
+  /** The plain object that the model wraps, with all changes made so far. */
   toPlainObject() {
     return this.__internalModel;
   }

@@ -1,4 +1,4 @@
-/** The component that renders a field. The service writes some with hyphens, some with underscores. */
+/** The names of components that render fields. The service uses both hyphens and underscores. */
 export const UiType = {
   LINK_INPUT: 'link-input',
   CHECK_BOX: 'check-box',

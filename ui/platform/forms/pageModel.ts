@@ -42,7 +42,7 @@ export const FORM_LAYOUT_TYPE = {
 export type FormLayoutType = (typeof FORM_LAYOUT_TYPE)[keyof typeof FORM_LAYOUT_TYPE];
 
 type Fields = Record<string, unknown>;
-/** Values by the names of their fields. */
+/** The values of a form, by the names of their fields. */
 export type FormValues = Fields;
 
 /** An error of a field. Which properties are set depends on the check that has found the error. */
@@ -53,7 +53,7 @@ export interface FieldError {
   fieldLabel?: string;
   /** Identifies the error in lists. */
   key?: string;
-  /** A message with placeholders for the parameters. Takes precedence over `message`. */
+  /** The error's message with placeholders for the parameters. Takes precedence over `message`. */
   template?: string;
   parameters?: readonly (Omit<FormErrorParameter, 'value'> & { value?: ReactNode })[];
   message?: ReactNode;
@@ -99,9 +99,9 @@ export interface ValidationRule {
 
 export interface FieldDisplay {
   errors?: readonly FieldError[];
-  /** Errors that the control itself reports, such as an incomplete date. */
+  /** Errors that the field's control itself reports, such as an incomplete date. */
   internalErrors?: readonly FieldError[];
-  /** Typed text that isn't a valid value yet, for a control that is mounted again. */
+  /** Typed text that isn't a valid value yet. It is shown again when the field's control is remounted. */
   unfinishedText?: string;
   uiType?: UiType;
   /** Props of the component that renders the field. They depend on `uiType`. */
@@ -232,7 +232,7 @@ export interface FieldGroupNode {
     isHideWhenEmpty?: boolean;
     /** The name of the field that enables and disables the group. */
     selectionFieldName?: string;
-    /** The name of the action in the group's toolbar. */
+    /** The name of the field or action in the group's toolbar. */
     controlFieldName?: string;
     defaultLayout?: unknown;
   };
@@ -264,18 +264,18 @@ export type ContainerNode = FormNode | WidgetNode | FieldGroupNode | LayoutNode;
 export type PageModelNode = ContainerNode | ReportWidgetNode | FieldNode | ActionNode;
 
 export interface OnChangeConfig {
-  /** False if the control has changed its value by itself. */
+  /** False if the field's control has changed its value by itself, without the user. */
   isOnUserChange?: boolean;
 }
 
 /** Describes a change of a form. Hosts receive it together with the form's new model. */
 export interface FluentFormChangeDiff {
-  /** The values before the change. */
+  /** The form's values before the change. */
   values: FormValues;
   newValues: FormValues;
   /** The names of the fields whose values have changed, null if there are none. */
   modifiedFields: string[] | null;
-  /** The widget in which a field changed. */
+  /** The name of the form's widget in which a field changed. */
   widgetName?: string;
   expandCollapseDiff?: {
     /** The widget that was expanded or collapsed. Without a `widgetName`, all widgets were. */

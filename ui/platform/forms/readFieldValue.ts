@@ -27,7 +27,7 @@ const KINDS = {
     UiType.TEXT_EDITOR_WITH_TAGS,
     UiType.TEXT_INPUT,
   ],
-  /** Numbers, dates and times, which may be written as texts. */
+  /** Fields whose values are numbers, dates or times, which may be written as texts. */
   number: [
     UiType.BULK_TIME_INPUT,
     UiType.CURRENCY_INPUT,
@@ -36,9 +36,9 @@ const KINDS = {
     UiType.NUMBER_INPUT,
     UiType.TIME_INPUT,
   ],
-  /** Anything but records and lists. */
+  /** Fields whose values are neither records nor lists. */
   single: [UiType.CHECK_BOX, UiType.CUSTOM_FIELD, UiType.RADIO_INPUT, UiType.TOGGLE],
-  /** Texts, and React elements if the form was built in the client. */
+  /** Fields whose values are texts, or React elements if the form was built in the client. */
   content: [UiType.INFO_INLINE_ALERT],
   record: [
     UiType.ACCOUNT_LOOKUP,
@@ -58,12 +58,12 @@ const KINDS = {
     UiType.TTOC_LOOKUP,
     UiType.VEHICLES_LOOKUP,
   ],
-  /** A record, or a list of records in forms that used to allow several. */
+  /** Fields whose value is a record, or a list of records in forms that used to allow several. */
   chosen: [
     UiType.SINGLE_SELECT_COMPANIES_LOOKUP,
     UiType.SINGLE_SELECT_EMPLOYEE_BY_PERMISSION_LOOKUP,
   ],
-  /** Lists of records. */
+  /** Fields whose values are lists of records. */
   rows: [
     UiType.EFFECTIVE_DATED_GROUP_CONFIG_FIELD,
     UiType.INPUT_GROUP_LIST,
@@ -81,9 +81,9 @@ const KINDS = {
     UiType.TABLE,
     UiType.TEXT_LIST_ITEM,
   ],
-  /** Lists of payments, which are invalid if a cell is missing. */
+  /** Fields whose values are lists of payments, which are invalid if a cell is missing. */
   payments: [UiType.ADD_ENTRY],
-  /** Lists of keys, some also of records. */
+  /** Fields whose values are lists of keys, for some types also lists of records. */
   list: [
     UiType.MULTI_SELECT_COST_CENTER_LOOKUP,
     UiType.MULTI_SELECT_COUNTRIES_LOOKUP,

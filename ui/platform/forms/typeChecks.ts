@@ -70,7 +70,7 @@ export const TYPE_CHECKS: Partial<Record<UiType, Check>> = {
     });
   },
   [UiType.EFFECTIVE_DATED_GROUP_CONFIG_FIELD]: (value, { props, isRequired }) =>
-    // Without `renderConfig`, the rows aren't rendered, so they aren't checked, either.
+    // Without `renderConfig`, the field's rows aren't rendered, so they aren't checked, either.
     props.renderConfig
       ? validateEffectiveDatedRows({
           value: value as readonly EffectiveDatedRow[],

@@ -5,7 +5,7 @@ declare global {
 
 globalThis.__TOVU_DEBUG__ ??= import.meta.env.DEV;
 
-/** A named console channel, such as "Platform::RuntimeEvents". */
+/** Returns a function that logs debug messages under a name, such as "Platform::RuntimeEvents". */
 export function newDebugger(channel: string) {
   return (message: string) => {
     if (globalThis.__TOVU_DEBUG__) console.debug(`${channel} | ${message}`);

@@ -13,7 +13,7 @@ const REPORT_REQUEST =
   /\/ui\/reports\/.+\/(execution|keys|advices|export|selectors|chart\/fields)(\?|$)/;
 const REPORT_TIMEOUT = 180_000;
 
-/** For services whose callers need a response. In the phone app, too, a missing response is an error. */
+/** The base of services that load data: `read` resolves with a response, or rejects without one. */
 export class DataService extends BaseService {
   /** Rejects if there is no response. */
   async read<Answer>(

@@ -11,7 +11,7 @@ export interface MapCredentials {
   clientId?: string;
 }
 
-/** If the request fails, the map stays empty. A dialog in front of the page would be too much. */
+/** If the request fails, no dialog opens: the map just stays empty. */
 const QUIET = { isReturnErrors: true, canShowOfflineModal: false };
 
 /** Loads the company's keys for the external service that renders maps. */

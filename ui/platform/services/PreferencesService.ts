@@ -9,7 +9,7 @@ interface PreferenceChoice {
 export class PreferencesService {
   private readonly service: BaseService;
 
-  /** By default, a failed request opens no dialog, but rejects with the service's messages. */
+  /** By default, a refused request opens no dialog, but rejects with the service's messages. */
   constructor({ isReturnErrors = true }: { isReturnErrors?: boolean } = {}) {
     this.service = new BaseService({ isReturnErrors });
   }

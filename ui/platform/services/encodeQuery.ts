@@ -1,6 +1,6 @@
 import type { Query } from '../core/http/requestTypes';
 
-/** Encodes the parameters of a query. Missing and empty values are left out. */
+/** Encodes the parameters of a query. Leaves out `undefined` and empty texts; null becomes "null". */
 export function encodeQuery(values: Query = {}): Query {
   return Object.fromEntries(
     Object.entries(values)

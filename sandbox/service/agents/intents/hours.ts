@@ -34,7 +34,7 @@ export function tellHours(question: Question): Answer {
   const monday = startOfWeek(today);
   const lastWeeks = { from: monday.subtract({ weeks: 4 }), to: monday.subtract({ days: 1 }) };
   const asked = question.period ?? lastWeeks;
-  // Reports end yesterday. For other employees, today counts only if the question is about today alone.
+  // Reports end yesterday, so the answer does, too, unless it is about the user or about today alone.
   const isTodayLeftOut = !isOwn && [asked.to, today].every((day) => isAfter(day, asked.from));
   const lastDay = today.subtract({ days: 1 });
   const period = isTodayLeftOut && isAfter(asked.to, lastDay) ? { ...asked, to: lastDay } : asked;
@@ -75,7 +75,7 @@ export function tellHours(question: Question): Answer {
   return {
     message: parts.join('\n\n'),
     sources: [
-      // A report shows the exact total, but employees have no reports, and reports don't include today.
+      // Links to the timesheet if no report shows the hours: employees have none, and reports lack today.
       isOwn && (!settingsOf(asker.person).isManager || isAfter(period.to, lastDay))
         ? toTimesheet(asker)
         : toReport(question, period, { name, people }),

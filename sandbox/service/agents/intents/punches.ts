@@ -23,7 +23,7 @@ export function showWrongPunches(question: Question): Answer {
     columns: [
       { field_name: 'employee', column_title: say(TEXTS.person), isFrozen: true, isSortable: true },
       { field_name: 'day', column_title: say(TEXTS.day), isSortable: true },
-      // The column for the missing time comes first, so that it is visible on phones.
+      // The column for the missing time comes before the other times, so that it is visible on phones.
       { field_name: 'end', column_title: say(TEXTS.end), type: 'textInput' },
       { field_name: 'start', column_title: say(TEXTS.start), type: 'textInput' },
       { field_name: 'break_minutes', column_title: say(TEXTS.break), type: 'number' },

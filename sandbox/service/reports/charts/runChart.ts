@@ -17,7 +17,7 @@ import { GROUP_BYS } from './chartFields';
 const isCategory = ({ operation }: ChartField) =>
   operation === 'NONE' || GROUP_BYS.includes(operation ?? '');
 
-/** Returns a row for each combination of the categories' values, with the metrics of its records. */
+/** The rows of a chart: one for each combination of the categories' values, with its metrics. */
 export function runChart<Row>(
   report: Report<Row>,
   { rows, columns }: { rows: readonly Row[]; columns: readonly ReportColumn<Row>[] },
@@ -44,7 +44,7 @@ export function runChart<Row>(
     String((first && category?.column.read(first)) ?? '');
   const getSize = (members: readonly Row[]) =>
     members.reduce((sum, row) => sum + (metric ? Number(metric.column.read(row)) || 0 : 1), 0);
-  // The largest bar comes first.
+  // Sorts the bars of a single series by size, the largest first, and all other rows by category.
   const ordered = [...groups.values()].sort((a, b) =>
     isOneSeries ? getSize(b) - getSize(a) : getName(a).localeCompare(getName(b), run.locale),
   );
@@ -123,7 +123,7 @@ function showMetric<Row>(
     }[operation ?? ''] ?? sum;
   if (type !== 'time(ms)') return Math.round(amount * 100) / 100;
   if (!locales[locale].total_time_decimal) return getKind(type).show(amount, locale);
-  // Four decimals keep the minutes exact.
+  // Hours with four decimals keep the minutes exact.
   return (amount / 60).toLocaleString(locale, { maximumFractionDigits: 4 });
 }
 

@@ -54,7 +54,7 @@ function createCharts(place: ViewOfReport): ReportChartSetting[] {
   });
 }
 
-/** The title in the user's language, unless a user has changed it. */
+/** The chart's title in the user's language, unless a user has changed it. */
 function translateTitle(place: ViewOfReport, title: ReportChartSetting['chart_title']) {
   const titles = listDrafts(place).map((draft) => draft.title);
   return (
@@ -113,7 +113,7 @@ export function createChart(place: ViewOfReport, sent: ChartSettingDto) {
   return describe(place, chart);
 }
 
-/** Changes the sent fields of a chart. Unlike `deleteChart`, this also works for the service's charts. */
+/** Changes the sent fields of a chart, even of one that belongs to the report and can't be deleted. */
 export function updateChart(place: ViewOfReport, id: unknown, sent: Partial<ReportChartSetting>) {
   checkRights(place);
   const chart = findChart(place, id);

@@ -63,7 +63,7 @@ const FAULTS = {
   ),
 } satisfies Record<string, Text>;
 
-/** An error in an expression. */
+/** An error in the expression of a custom column. */
 export class ExpressionFault extends Error {
   constructor(
     private readonly fault: keyof typeof FAULTS,

@@ -2,10 +2,10 @@ import { Temporal } from 'temporal-polyfill';
 import type { Value } from '../engine/reportTypes';
 import type { Kind } from './ExpressionFault';
 
-/** One way to use an operator or a function. */
+/** One way to use an operator or a function in the expression of a custom column. */
 export interface Operation {
   takes: readonly Kind[];
-  /** The kind of any values after those in `takes`. */
+  /** The kind of the operation's further values, after those in `takes`. */
   rest?: Kind;
   gives: Kind;
   /** Whether the operation also gets missing values. Other operations return nothing for them. */
@@ -65,7 +65,7 @@ interface FunctionFacts {
   params: string;
   example: string;
   info?: string;
-  /** Whether advanced columns can use the function, too. */
+  /** Whether advanced custom columns can use the function, too. */
   isAdvanced?: boolean;
   operations: readonly Operation[];
 }

@@ -3,16 +3,16 @@ import { isEmpty } from '../engine/valueKinds';
 import { ExpressionFault, type Kind } from './ExpressionFault';
 import { FUNCTIONS, OPERATORS, type Operation } from './operations';
 
-/** A part of an expression, calculated for each row. */
+/** A part of a custom column's expression, calculated for each row of the report. */
 export interface Term<Row> {
   kind: Kind;
   read: (row: Row) => Value;
-  /** Set for amounts of money. */
+  /** Returns the currency, if this part of the expression is an amount of money. */
   getCurrency?: (row: Row) => string;
 }
 
 export interface ExpressionScope<Row> {
-  /** Finds what a name without parentheses stands for, such as a column. */
+  /** Finds what a name without parentheses stands for in an expression, such as a column. */
   findName: (name: string) => Term<Row> | undefined;
   /** Headers of columns, which expressions can contain as they are, even with spaces. */
   labels?: readonly string[];
@@ -117,7 +117,7 @@ export function parseExpression<Row>(expression: string, scope: ExpressionScope<
   return whole;
 }
 
-/** Whether a comma separates decimals, as in "1,5". In "1,500", that depends on the country. */
+/** Whether a comma separates decimals, as in "1,5". "1,500" is refused, since it has two meanings. */
 const isFraction = (digits: string, decimals = '') =>
   /^\d+$/.test(digits + decimals) && (decimals.length !== 3 || digits === '0');
 
@@ -165,7 +165,7 @@ function findCurrency<Row>(name: string, terms: readonly Term<Row>[]) {
   return terms.find(({ getCurrency }) => getCurrency)?.getCurrency;
 }
 
-/** Returns null for dates that don't exist or are out of range. */
+/** The result of an operation. Dates that don't exist or are out of range become null. */
 function calculate(run: Operation['run'], values: readonly Value[]) {
   try {
     return run(...values);

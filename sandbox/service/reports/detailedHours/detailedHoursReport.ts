@@ -18,7 +18,7 @@ import {
 } from './hoursSettings';
 import { listWorkedDays, type WorkedDay } from './workedDays';
 
-/** A report with all workdays of two years. */
+/** A report of workdays, up to two years back. It opens with those of the last month. */
 export const detailedHoursReport = createReport<WorkedDay>({
   title: text('Detailed hours', 'Stundendetails', 'Heures détaillées'),
   listSelectors: (run) => [
@@ -143,7 +143,7 @@ const listHoursColumns = (run: ReportRun): ReportColumn<WorkedDay>[] => {
   ];
 };
 
-/** People book on projects. */
+/** The index of the tree of projects, the cost centers on which employees book their hours. */
 const PROJECTS = 2;
 
 const createCostCentersSelector = ({ language }: ReportRun): ReportSelector => ({
@@ -160,7 +160,7 @@ const createCostCentersSelector = ({ language }: ReportRun): ReportSelector => (
   },
 });
 
-/** The projects in the selected lists. "CC2_1" stands for list 1 of tree 2. */
+/** The projects in the selected lists of cost centers. "CC2_1" stands for list 1 of tree 2. */
 function readProjects({ service, chosen }: ReportRun) {
   const entries = [...readIds(chosen.CostCenters?.costCenters)];
   if (!entries.length) return undefined;

@@ -12,19 +12,19 @@ export interface WorkedDay {
   account_id: number;
   ein_id: number;
   person: string;
-  /** Days: YYYY-MM-DD. */
+  /** The day, as YYYY-MM-DD. `monday` is the Monday of its week. */
   date: string;
   monday: string;
   /** The number of the day's week. */
   week: number;
   department: string;
-  /** A cost center of each tree. */
+  /** The employee's usual location, department and project. `project` is the project of that day. */
   workplaces: ReturnType<typeof listWorkplaces>;
   job: string;
   job_id: number;
   project: string | undefined;
   project_id: number | undefined;
-  /** In minutes. `start` and `end` count from midnight. */
+  /** `start` and `end` are minutes since midnight, `minutes` and `overtime` the time worked in minutes. */
   start: number;
   end: number;
   minutes: number;

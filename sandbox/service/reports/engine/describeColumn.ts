@@ -42,7 +42,7 @@ export function describeColumn(column: ColumnFacts, language: Language): ServerC
 export const isForAdvancedColumns = ({ control, index, isExtra, type }: ColumnFacts) =>
   !control && index === undefined && !isExtra && type !== 'image';
 
-/** Files have texts and numbers, but no pictures and buttons. */
+/** Exported files have texts and numbers, but no pictures and buttons. */
 export const isExportable = ({ control, type }: Pick<ColumnFacts, 'control' | 'type'>) =>
   !control && type !== 'image';
 

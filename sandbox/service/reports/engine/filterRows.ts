@@ -30,7 +30,7 @@ const compare =
   (value, [wanted]) =>
     wanted !== undefined && test(value, wanted);
 
-/** The operators that take values, the usual ones first. */
+/** The filter operators that take values, the usual ones first. */
 const TESTS: Record<string, Test> = {
   like: contains,
   '=': isAnyOf,
@@ -47,7 +47,7 @@ const TESTS: Record<string, Test> = {
   '<=': compare((value, wanted) => value <= wanted),
   '>=': compare((value, wanted) => value >= wanted),
 };
-/** Operators that compare the text that users see, whatever the column's type. */
+/** Filter operators that compare the text that users see, whatever the column's type. */
 const TEXT_TESTS = new Set(['like', 'not like', 'starts with', 'not starts']);
 
 const FIXED_TESTS: Record<string, (value: Value) => boolean> = {
@@ -59,7 +59,7 @@ const FIXED_TESTS: Record<string, (value: Value) => boolean> = {
   'not null': (value) => !isEmpty(value),
 };
 
-/** Which operators fit a column, the usual one first. */
+/** Which filter operators fit a column, the usual one first. */
 export function listOperators({ type = 'varchar' }: Pick<ReportColumn<never>, 'type'>) {
   if (type === 'boolean') return ['All', 'Yes', 'No'];
   if (type === 'image') return [];

@@ -14,7 +14,7 @@ interface Level<Row> extends Pick<ReportGroup, 'label'> {
 
 const NUMBERS = ['int', 'long', 'double', 'float', 'zmoney', 'time(ms)'];
 
-/** The content of an exported file: the exported columns, and those of the groups. */
+/** The content of an exported file: the exported columns, and those by which the rows are grouped. */
 export function listSheet<Row>(
   rows: readonly Row[],
   shown: readonly NamedColumn<Row>[],

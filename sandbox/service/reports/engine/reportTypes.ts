@@ -23,7 +23,7 @@ import type { LocaleId } from '../../data/locales';
 import type { Service } from '../../Service';
 import type { ReportSheet, SheetCell } from '../files/ReportSheet';
 
-/** A value that the engine compares and sums up. Cells show the value as text. */
+/** A value in a report's row, by which rows are compared and summed up. Cells show the value as text. */
 export type Value = SheetCell['value'];
 
 /** The context in which a report runs: the user, and what the user has selected. */
@@ -44,7 +44,7 @@ export type OwnSettings = Readonly<Record<string, unknown>>;
 
 /** Settings for a single column, which users change in a form that a module provides. */
 export interface ColumnForm<Row> {
-  /** The name by which the page finds the form. */
+  /** The name by which the client finds the form with the column's settings. */
   type: string;
   settings: OwnSettings;
   describe?: (language: Language) => OwnSettings;
@@ -54,19 +54,19 @@ export interface ColumnForm<Row> {
 
 export interface ReportColumn<Row> {
   name: string;
-  /** A plain text is the same in all languages. */
+  /** The column's header. A plain text is the same in all languages. */
   label: Text | string;
   /** By default, the column contains texts. */
   type?: ServerDataType;
   /** The index of the part, for a part of a repeatable column. */
   index?: number;
-  /** Days are YYYY-MM-DD, and times are minutes. */
+  /** Reads the column's value from a row. Days are YYYY-MM-DD, and times are minutes. */
   read: (row: Row) => Value;
   /** Set if cells show more than a text. */
   buildCell?: (row: Row, text: string) => ReportCellValue;
   isSummed?: boolean;
   form?: ColumnForm<Row>;
-  /** The address of a picture in place of a sum. */
+  /** Returns the address of a picture that the column's total shows instead of a sum. */
   drawTotal?: (rows: readonly Row[]) => string;
   /** Set if the column contains amounts of money. */
   getCurrency?: (row: Row) => string;
@@ -114,7 +114,7 @@ export interface ExplorerDraft {
 
 /** A view that the report comes with. */
 export interface ViewDraft {
-  /** Numbered automatically if missing. */
+  /** The view's id. Views without an id are numbered automatically. */
   id?: number;
   name: string;
   settings?: Partial<ReportViewSettings>;
@@ -165,7 +165,7 @@ interface ReportFacts {
   /** The explorer's content for the system view. Without it, the report has no explorer. */
   explorer?: ExplorerDraft;
   listSelectors?: (run: ReportRun) => ReportSelector[];
-  /** The settings of the system view. Its selectors apply to the report's other views, too. */
+  /** The settings of the system view. Views without selectors of their own have its selectors, too. */
   standard?: Partial<ReportViewSettings>;
   /** The views that the report defines. Unless it is a lookup, it has some further views. */
   views?: ViewDraft[];

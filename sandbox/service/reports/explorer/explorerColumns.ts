@@ -38,7 +38,7 @@ const KINDS: Partial<Record<ServerDataType, ExplorerKind>> = {
   timeOfDay: { type: 'time', aggregations: ['average', 'median', 'min', 'max', ...COUNTS] },
 };
 
-/** Stands for a missing text. */
+/** Stands for a missing text in the explorer. */
 const MISSING_TEXT = '-';
 const MINUTES = 60;
 

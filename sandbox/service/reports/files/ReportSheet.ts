@@ -8,7 +8,7 @@ export interface ReportSheet {
   locale: LocaleId;
   columns: SheetColumn[];
   rows: SheetRow[];
-  /** A line for each currency. */
+  /** The lines with the report's totals, one for each currency. */
   totals: SheetCell[][];
 }
 
@@ -22,7 +22,7 @@ export interface SheetColumn {
 }
 
 export interface SheetCell {
-  /** Missing if the cell is empty. */
+  /** The value behind `text`, such as a number or a day. Missing if the cell only has a text. */
   value?: string | number | boolean | null;
   text: string;
   currency?: string;
@@ -56,7 +56,7 @@ export interface SheetSettings {
   watermark?: string;
 }
 
-/** The settings of views in which no user has changed them. */
+/** The export settings of views in which no user has changed them. */
 export const SHEET_SETTINGS: SheetSettings = {
   portrait_mode: false,
   font_size: 8,

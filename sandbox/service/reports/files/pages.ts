@@ -2,7 +2,7 @@ import type { ReportSheet, SheetCell, SheetRow, SheetSettings } from './ReportSh
 
 /** Rows that stand together on pages, with the headers of their groups. */
 export interface PageTable {
-  /** The headers above each row, by the row's index. */
+  /** The headers of the groups that begin at each row, by the row's index. */
   heads: Map<number, { level: number; text: string }[]>;
   rows: readonly SheetRow[];
 }

@@ -1,4 +1,4 @@
-/** Fonts for the scripts that the usual font lacks. */
+/** Fonts for the writing systems that the usual font of PDF files lacks. */
 const SCRIPTS = [
   { font: 'Arabic', pattern: /[\p{Script=Arabic}]/u },
   { font: 'Chinese', pattern: /[\p{Script=Han}\u3000-\u303f\uff00-\uffef]/u },

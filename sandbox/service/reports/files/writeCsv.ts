@@ -34,7 +34,7 @@ export function writeCsv(
   return useUnicode ? Buffer.from(file) : Buffer.from(encodeWindows1252(file));
 }
 
-/** Amounts have no currency and no group separators, so that other programs can add them up. */
+/** Amounts in CSV files have no currency and no group separators, so that programs can add them up. */
 function toField(
   { type, format, isRight }: SheetColumn,
   cell: SheetCell | undefined,

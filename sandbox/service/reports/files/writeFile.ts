@@ -11,7 +11,7 @@ export interface ReportFile {
 }
 
 export interface FileOrder {
-  /** One of `FILE_TYPES`. */
+  /** The type of the exported file: one of `FILE_TYPES`, such as "CSV". */
   type: string;
   useUnicode?: boolean;
   /** Protects PDF files. Other file types ignore the password. */
@@ -40,7 +40,7 @@ const writeText =
   (sheet, settings, { useUnicode = false }) =>
     writeCsv(sheet, settings, { isQuoted, useUnicode });
 
-/** The file types, by the names that clients send. */
+/** The types of exported files, by the names that clients send. */
 const FILE_TYPES: Record<string, FileType> = {
   CSV: { ...CSV, write: writeText(true) },
   CSV_NoQuoteMarks: { ...CSV, write: writeText(false) },

@@ -7,7 +7,7 @@ import { toTextRuns } from './textRuns';
 /** An inch, in points. */
 const INCH = 72;
 const A4 = { short: 595, long: 842 };
-/** The space on each side of a cell, which the worker's layout defines. */
+/** The space on each side of a table cell, in points. `pdfWorker.js` sets the same space. */
 const CELL_PADDING = 4;
 const INK_OF_GROUPS = '#eef4f5';
 

@@ -26,12 +26,12 @@ export interface Question {
 }
 
 export interface AnswerDraft {
-  /** Parameters that replace those of the system view. */
+  /** Selectors that replace those of the report's system view. */
   selectors?: StoredSelector[];
   filters?: FilterEntry[];
-  /** The table's fields. The sentence above the table is about the first row field and metric. */
+  /** The fields of the answer's table. The sentence above it is about the first row field and metric. */
   slice: PivotSlice & Required<Pick<PivotSlice, 'rows' | 'measures'>>;
-  /** What the sentence above the table counts, if the first metric is a formula. */
+  /** What the sentence above the answer's table counts, if the first metric is a formula. */
   figure?: { column: string; share: number };
 }
 

@@ -68,7 +68,7 @@ export function answerQuestion(
   return view.id;
 }
 
-/** The sentence above the table: which row comes first, and with which amount. */
+/** The sentence that answers the user's question: which row comes first, and with which amount. */
 function describeAnswer(
   run: ReportRun,
   report: OpenReport,

@@ -52,7 +52,7 @@ function readPeriod({ period }: Answers) {
   return { name: 'Period', parameters };
 }
 
-/** The employees of a view. "0" selects nobody, while an empty text would select all. */
+/** Limits a view to these employees. "0" selects nobody, while an empty text would select all. */
 const toPeople = (accounts: readonly number[]) => ({
   name: 'AccountList',
   parameters: { accounts: accounts.join(',') || '0' },
@@ -324,7 +324,7 @@ const workers: Question = {
   },
 };
 
-/** The groups of one type as options. Teams have the names of their managers. */
+/** The employee groups of one type, as options. Teams have the names of their managers. */
 const listManagers = (wanted: string) =>
   accountGroups
     .filter(({ type }) => type === wanted)

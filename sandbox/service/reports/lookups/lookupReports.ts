@@ -165,7 +165,7 @@ const ownDocuments: LookupReport = {
   },
 };
 
-/** The schedules for the planner, which expects their names in a column called "PlannerName". */
+/** The schedules to choose from. Clients expect their names in a column called "PlannerName". */
 const schedulePlans: LookupReport = {
   columns: [{ name: 'PlannerName', label: text('Schedule', 'Dienstplan', 'Planning') }],
   listRows: (...asked) =>
@@ -174,7 +174,7 @@ const schedulePlans: LookupReport = {
       .map((row) => ({ ...row, cells: { PlannerName: row.row_desc } })),
 };
 
-/** The companies of all installations. Each id begins with the installation's name. */
+/** The companies of all installations of the service. Each id begins with the installation's name. */
 const companyRows: LookupReport = {
   columns: [
     { name: 'CompanyName', label: text('Company', 'Firma', 'Entreprise') },

@@ -201,7 +201,7 @@ export const payrollRegisterReport = createReport<Payslip>({
   ],
 });
 
-/** Payrolls are final after four weeks. Until then, they can be corrected. */
+/** Payrolls that were paid until this day are final. Later ones can still be corrected. */
 const getFinalizedDay = ({ today }: ReportRun) => today.subtract({ weeks: 4 }).toString();
 
 /** Adds up the payslips of each cost center in a payroll. */

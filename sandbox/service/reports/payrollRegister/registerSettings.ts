@@ -63,7 +63,7 @@ export function readRegisterSettings(run: ReportRun) {
   return {
     hasEmployerTaxes: isOn('IncludeERTaxes'),
     isFinalizedOnly: isOn('ShowFinalizedOnly'),
-    /** The level of the cost centers for which payslips are added up. */
+    /** The index of the cost center tree by which payslips are added up, if the user has chosen one. */
     summedLevel: groupBy > 0 ? groupBy - 1 : undefined,
     describeCostCenters: ({ workplaces }: Pick<WorkedDay, 'workplaces'>) =>
       describeCostCenters(workplaces, (level) =>

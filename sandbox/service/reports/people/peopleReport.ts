@@ -167,7 +167,7 @@ const COLUMNS: ReportColumn<Employee>[] = [
     name: 'Number',
     label: text('Employee number', 'Personalnummer', 'Matricule'),
     read: ({ employee_id }) => employee_id,
-    // The module that should contain this form doesn't have it, which clients have to handle.
+    // A form for the column's settings that the client can't find, to check that it handles this.
     form: { type: 'number-details', settings: {} },
   },
   {

@@ -40,7 +40,7 @@ const POLICIES = [
 export const listPlaces = ({ delivery_policy }: PayrollDelivery) =>
   POLICIES.find(({ id }) => id === Number(delivery_policy?.id))?.places ?? [PAYROLL_OFFICE];
 
-/** Whether the selected list contains an item. Without a list, all items are eligible. */
+/** Whether a list contains a payroll type or a pay period profile. Without a list, all are eligible. */
 export function isOnList(
   { data }: Service,
   kind: PayrollListKind,
@@ -108,7 +108,7 @@ export function describePayrollList(service: Service, kind: PayrollListKind, lis
   };
 }
 
-/** The fields of a list that clients send. */
+/** A list of payroll types or pay period profiles, as clients send it. */
 interface SentList {
   name?: string;
   selected?: { id: number }[];

@@ -40,7 +40,7 @@ export async function runSchedules(service: Service) {
 }
 
 interface DueSending {
-  /** Sendings with a lower number go first. */
+  /** Scheduled reports with a lower number are sent first. */
   priority: number;
   send: () => Promise<void>;
 }

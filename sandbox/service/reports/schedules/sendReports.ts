@@ -62,7 +62,7 @@ export const exportFor = (sending: Sending, person: Employee) =>
 
 interface Recipient {
   address: string;
-  /** `undefined` for an address outside the company. */
+  /** The employee who gets the email, or `undefined` for an address outside the company. */
   person?: Employee;
 }
 

@@ -23,7 +23,7 @@ const DEFINED = {
 const getFirst = ({ today }: ReportRun, months = 0) => today.with({ day: 1 }).add({ months });
 const getLastDay = (day: Temporal.PlainDate) => day.with({ day: day.daysInMonth });
 
-/** The parameters for the last full month, which is selected by default. */
+/** The report's selector for months, set to the last full month, which is selected by default. */
 export const LAST_MONTH: StoredSelector = {
   name: 'Months',
   parameters: { monthType: DEFINED_MONTH, rangeType: '-1' },

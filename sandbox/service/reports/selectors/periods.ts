@@ -72,13 +72,13 @@ const RANGES: Record<string, { label: Text; getPeriod: (today: Day) => Period }>
   45: { label: text('Last weeks', 'Letzte Wochen', 'Dernières semaines'), getPeriod: toWeek },
 };
 
-/** The parameters for the last full month, whenever the view is opened. */
+/** The report's selector for a period, set to the last full month whenever the view is opened. */
 export const LAST_MONTH: StoredSelector = {
   name: 'Period',
   parameters: { RangeType: CALENDAR_RANGE, CalendarType: '5' },
 };
 
-/** The parameters for the week from this Monday to Sunday, whenever the view is opened. */
+/** The report's selector for a period, set to this week, from Monday to Sunday. */
 export const THIS_WEEK: StoredSelector = {
   name: 'Period',
   parameters: { RangeType: CALENDAR_RANGE, CalendarType: '2' },

@@ -1,15 +1,15 @@
 import { type Text, text } from '../../data/languages';
 import type { Asked, ReportRun } from '../engine/reportTypes';
 
-/** An employee's ratings on a given day. */
+/** An employee's succession plan, with the ratings on a given day. */
 export interface Plan {
   id: number;
   account_id: number;
   person: string;
   profile: string;
-  /** A day: YYYY-MM-DD. */
+  /** The day on which the employee was rated: YYYY-MM-DD. */
   created: string;
-  /** Indexes in `RATINGS`. */
+  /** The ratings by the names of the rated properties, as indexes in `RATINGS`. */
   ratings: Record<string, number>;
 }
 
@@ -34,7 +34,7 @@ export const getProfile = (account_id: number) => PROFILES[account_id % 3 === 0 
 const PLANS = 4;
 const MONTHS_BETWEEN = 6;
 
-/** A candidate's plans, the latest first. */
+/** A candidate's succession plans, the latest first. */
 export function listPlans({ today }: ReportRun, { account_id, person, profile }: Candidate) {
   return Array.from({ length: PLANS }, (_, age): Plan => {
     const day = today.with({ day: 1 }).subtract({ months: age * MONTHS_BETWEEN });

@@ -18,7 +18,7 @@ const TYPES: ReportChartType[] = [
 const HISTORIES = ['EMHLINE', 'MHGLINE'];
 const RATINGS = ['TALENTMATRIX', 'METRICPIE', 'METRICHBAR', 'METRICVBAR'];
 
-/** The accounts of candidates for a profile. */
+/** The accounts of the candidates for a succession profile, as a text with commas. */
 const listAccounts = (profile: string) =>
   Array.from({ length: 240 }, (_, place) => 1001 + place)
     .filter((id) => isCandidate(id) && getProfile(id) === profile)

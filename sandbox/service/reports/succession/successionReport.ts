@@ -69,7 +69,7 @@ export const successionReport = createReport<Plan>({
   charts: { ...SUCCESSION_CHARTS, listSelectors: createChartSelectors, readRatings },
 });
 
-/** Selectors for charts: the profile, and the candidates whom the chart shows. */
+/** Selectors for charts: the succession profile, and the candidates whom the chart shows. */
 function createChartSelectors(run: ReportRun): ReportSelector[] {
   const people = listCandidates(run).map(toCandidate);
   const create = (name: string, label: Text, options: object): ReportSelector => ({

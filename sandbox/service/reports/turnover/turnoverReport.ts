@@ -147,7 +147,7 @@ function measure(people: readonly Employee[], run: ReportRun) {
       label,
       count: String(counted.length),
       percent: `${share.toFixed(1)}%`,
-      // Leaves out the average length if there are no employees to count.
+      // Leaves out the average length of service if there are no employees to count.
       ...(counted.length && { avg_length: (days / counted.length / 365).toFixed(1) }),
     };
   };

@@ -74,7 +74,7 @@ export function readTurnoverSettings(run: ReportRun) {
 const SENIORITY_DATE = '2';
 const LAST_HIRE_DATE = '3';
 
-/** The day from which an employee's service counts. For some employees, it counts only after a break. */
+/** The day from which service counts: the hire date, or a later one that `from` selects for some. */
 function getStart({ hired_on, account_id }: Employee, from: string, today: Temporal.PlainDate) {
   const hired = Temporal.PlainDate.from(hired_on);
   if (account_id % 4 || ![SENIORITY_DATE, LAST_HIRE_DATE].includes(from)) return hired;

@@ -10,7 +10,7 @@ import type { ReportRun } from '../engine/reportTypes';
 import { createReport } from '../runReport';
 import { createPeopleSelector, listPeople } from '../selectors/people';
 
-/** Who is at work at the moment. A layout of its own shows it, so it has no columns. */
+/** A report that shows who is at work now. It has a layout of its own, and so no columns. */
 export const whoIsInReport = createReport<Employee>({
   title: text('Who is in', 'Wer ist da', 'Qui est là'),
   listSelectors: (run) => [createPeopleSelector(run)],

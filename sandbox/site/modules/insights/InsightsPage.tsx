@@ -13,7 +13,7 @@ interface Growth {
 
 const GROWTH: Sample<Growth> = { years: [{ year: 0, people: 0, joined: 0 }] };
 
-/** Why the figures couldn't be loaded. */
+/** Why the figures about the company's growth couldn't be loaded. */
 type Failure = 'unanswered' | 'unavailable' | 'refused' | 'signedOut';
 
 /** Shows how the company has grown. */

@@ -127,7 +127,7 @@ const DayField = ({ label, ...props }: ComponentProps<'input'> & { label: string
   </label>
 );
 
-/** The service's reasons for refusing the request. */
+/** The service's reasons for refusing a request for time off. */
 class Refusal extends Error {
   readonly texts: string[];
 

@@ -6,7 +6,7 @@ import { Skeleton } from '../../parts/Skeleton';
 import { ScannedForm } from './ScannedForm';
 import './texts';
 
-/** The company's paper forms, filled in on screen. */
+/** Shows a paper form of the company, which the user fills in on screen. */
 export const FormsPage = () => (
   <PageLayout>
     <PageLayout.Header title={localize('site.forms.title')} />

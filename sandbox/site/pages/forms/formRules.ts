@@ -10,7 +10,7 @@ export const isSignature = ({ type }: CustomFormField) => type === 'SIGN';
 export const isChoice = ({ type }: CustomFormField) =>
   type === 'CHECKBOX' || type === 'RADIO_BUTTON';
 
-/** Enables signature fields once the fields that they cover are filled in. */
+/** Disables signature fields until the fields that they sign are filled in. */
 export const lockSignatures = (pages: CustomFormPage[]) =>
   pages.map((page) => ({
     ...page,

@@ -16,7 +16,7 @@ export function openSignature(
   onSigned: (form: CustomForm) => void,
 ) {
   const sign = () => signField(form, field.id).then(onSigned);
-  /** Whether the external service has the document, and hasn't reported a result yet. */
+  /** Whether the external signature service has the document, and hasn't reported a result yet. */
   let isOutside = false;
   ViewPopupService.showPopup({
     id: 'form-signature',

@@ -17,7 +17,7 @@ export function HelpPanelFrame() {
     }
     SupportPanelService.renderHere();
     startSupportPanel();
-    // If the user hasn't opened the panel, it stays closed until there is something to report.
+    // Without a launch point in the address, the user hasn't opened the help panel, so it stays closed.
     if (Router.getParam('launchPoint')) SupportPanelService.handleOpenHcm();
     return tellHost();
   }, []);
@@ -30,7 +30,7 @@ async function openBesideHome() {
   await openHelp();
 }
 
-/** Reports to the classic site whether the panel or a toast is visible, so that there is room for it. */
+/** Reports to the classic site whether the help panel or a toast is visible, so that there is room. */
 function tellHost() {
   const toasts = document.getElementById(PORTAL_IDS.TOAST_PORTAL);
   const { documentElement } = document;

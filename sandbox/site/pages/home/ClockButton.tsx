@@ -10,7 +10,7 @@ import type { Save } from '../../parts/useStored';
 import './texts';
 
 interface ClockButtonProps {
-  /** `undefined` until it has loaded. */
+  /** The user's hours of this week. `undefined` until they have loaded. */
   week?: WorkWeek;
   save: Save<WorkWeek>;
 }

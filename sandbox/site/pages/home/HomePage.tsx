@@ -70,7 +70,7 @@ export function HomePage() {
 
 let weekBefore: WorkWeek | undefined;
 
-/** The last known week. Without a network, users who return to the page still see when they clocked in. */
+/** The user's hours of this week, as last loaded. Without a network, they still show the clock-in time. */
 function useLastWeek(week: WorkWeek | undefined, isOffline: boolean) {
   useEffect(() => {
     if (week) weekBefore = week;

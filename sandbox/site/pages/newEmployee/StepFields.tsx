@@ -18,7 +18,7 @@ interface StepFieldsProps {
   change: (part: Partial<NewEmployee>) => void;
 }
 
-/** The fields of a step. The last step shows the values of all other steps. */
+/** The fields of one step of adding an employee. The last step shows the values of all other steps. */
 export function StepFields({ step, entries, choices, refusal, change }: StepFieldsProps) {
   const describe = (name: keyof NewEmployee) => ({
     name,

@@ -1,6 +1,6 @@
 import type { NewEmployee } from '../../data/newEmployee';
 
-/** The steps in their order, each with the values that the user enters there. */
+/** The steps of adding an employee, each with the fields that the user fills in there. */
 export const FIELDS = {
   person: ['first_name', 'last_name'],
   contact: ['email', 'phone'],
@@ -12,7 +12,7 @@ export type StepId = keyof typeof FIELDS;
 
 export const STEPS: readonly StepId[] = ['person', 'contact', 'work', 'check'];
 
-/** The part of the entries that a step is about. */
+/** What the user enters in a step, and the `request_key` that identifies the new employee. */
 export const pickEntries = (entries: NewEmployee, step: StepId): Partial<NewEmployee> =>
   Object.fromEntries(
     ['request_key', ...FIELDS[step]].map((name) => [name, Reflect.get(entries, name)]),

@@ -157,7 +157,7 @@ function Hours({ hours: { from, to, employers }, selected, onSelect, onCorrect }
   );
 }
 
-/** The hours of the team are read anew once the day is saved. */
+/** Opens a popup to correct an employee's day. The team's hours load again once the day is saved. */
 async function openDay(person: TeamRow, date: string, save: Save<TeamHours>) {
   const { days } = await loadTimesheetOf(person.account_id).catch((failure) =>
     siteService.refuse(explainFailure(failure).join(' ')),
@@ -178,7 +178,7 @@ async function openDay(person: TeamRow, date: string, save: Save<TeamHours>) {
   });
 }
 
-/** Those of the chosen rows that can still be approved. */
+/** The selected rows that can still be approved. */
 function listOpenRows(employers: TeamEmployer[], chosen: unknown[]) {
   const locked = new Set<unknown>(
     employers.flatMap(({ rows }) => rows.filter((row) => row.locked).map(({ key }) => key)),

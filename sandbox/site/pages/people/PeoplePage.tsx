@@ -168,12 +168,12 @@ function usePeopleWidth(): PeopleWidth {
 
 interface PeopleFilterProps {
   query: Pick<PeopleQuery, 'job' | 'ein'>;
-  /** Any employee of the result. All of them match the filters, whose labels come from this one. */
+  /** Any of the employees found. All of them match the filters, whose labels come from this one. */
   person?: Person;
   onClear: (filter: { job?: string; ein?: string }) => void;
 }
 
-/** The job or employer by which the list is filtered. */
+/** The job or employer by which the list of employees is filtered. */
 function PeopleFilter({ query, person, onClear }: PeopleFilterProps) {
   const filters = [
     query.ein && { name: 'ein', value: person?.ein.display_name },

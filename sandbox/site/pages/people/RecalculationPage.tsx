@@ -41,7 +41,7 @@ export function RecalculationPage() {
 
   const complete = (outcome: JobCompletion) => {
     setCompletion(outcome);
-    // The task that asked for it is done.
+    // Updates the number of open tasks in the menu, since the task of calculating hours again is done.
     loadCounters();
     forgetJob('recalculate-timesheets');
   };

@@ -12,12 +12,12 @@ import '../time/texts';
 import './HoursPage.css';
 import './texts';
 
-/** Opens a day of somebody to correct it. */
+/** Opens a popup in which a manager corrects an employee's day. */
 export type CorrectDay = (row: TeamRow, date: string) => void;
 
 type HoursColumn = TableColumn<TeamRow, TeamEmployer>;
 
-/** Who has worked, what it comes to, and each day of the pay period, for which one has to scroll. */
+/** The columns for employees, for their hours in total, and for each day of the pay period. */
 export function getHoursColumns(
   { from, to }: Pick<TeamHours, 'from' | 'to'>,
   onCorrect?: CorrectDay,
@@ -51,7 +51,7 @@ export function getHoursColumns(
         if (data.approved) {
           return <Tag label={localize('site.hours.approved')} modifiers="m-lime-lighter" />;
         }
-        // The day itself may be out of sight.
+        // Shows the day whose end is missing here, too, since its own column may have scrolled out of view.
         const [missing] = data.missing_ends ?? [];
         return missing && <DayCell row={data} date={missing} onCorrect={onCorrect} />;
       },
@@ -81,7 +81,7 @@ interface DayCellProps {
   tabIndex?: number;
 }
 
-/** The hours of a day, or that its end is missing: a press corrects it, as long as it isn't approved. */
+/** An employee's hours on a day, or a button to add the missing end. Approved hours can't be clicked. */
 function DayCell({ row, date, onCorrect, tabIndex }: DayCellProps) {
   const isMissing = row.missing_ends?.includes(date);
   const minutes = row.minutes[date];
@@ -102,7 +102,7 @@ function DayCell({ row, date, onCorrect, tabIndex }: DayCellProps) {
   );
 }
 
-/** Tab stops at the first day of a row, from which the arrow keys lead to the others. */
+/** Moves the focus within a row of days with the arrow keys. The Tab key stops only at the first day. */
 function moveAlongRow(event: KeyboardEvent<HTMLElement>) {
   const { LEFT_ARROW, RIGHT_ARROW, HOME, END } = KEY_CODES;
   if (![LEFT_ARROW, RIGHT_ARROW, HOME, END].includes(event.keyCode)) return;
@@ -112,7 +112,7 @@ function moveAlongRow(event: KeyboardEvent<HTMLElement>) {
   moveRovingFocus(event, days.indexOf(event.currentTarget), days);
 }
 
-/** Minutes of each row, of each employer, and of all. */
+/** A column with minutes, which are also added up for each employer and for the whole table. */
 function getSumColumn(
   name: string,
   label: string,

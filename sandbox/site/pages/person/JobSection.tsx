@@ -86,7 +86,7 @@ function JobForm({ accountId, history }: JobFormProps) {
 
 const NEW_ROW: EffectiveDatedRow = { id: '', date_from: '', isDeleteDisabled: false };
 
-/** The first job can't be deleted, as every employee has a job. */
+/** The employee's earliest job comes last. It can't be deleted, as every employee has a job. */
 const toRows = (jobs: DatedJob[]): readonly EffectiveDatedRow[] =>
   jobs.map(({ job, effective_from }, index) => ({
     id: job.id,

@@ -22,7 +22,7 @@ import './texts';
 interface PersonHeadProps {
   person?: Person;
   links: EmployeeLinksProps;
-  /** Called with the index of a section. */
+  /** Called with the index of the section of the employee's page to which the user jumps. */
   onJump: (section: number) => void;
   sections: readonly string[];
 }

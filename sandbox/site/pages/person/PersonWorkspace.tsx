@@ -49,7 +49,7 @@ interface PersonWorkspaceProps {
   stored: Stored<Person>;
   sections: readonly SectionName[];
   layout: RefObject<AnchorLinksLayoutHandle | null>;
-  /** Whether all changes have just been saved. */
+  /** Whether all changes on the employee's page have just been saved. */
   isSaved: boolean;
   /** How many requests for time off were made on this page. */
   timeOffRequests: number;

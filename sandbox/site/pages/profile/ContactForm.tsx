@@ -11,7 +11,7 @@ import './texts';
 
 interface ContactFormProps {
   person: Person;
-  /** Receives the request that saves the record. */
+  /** Called with the request that saves the employee's contact data. */
   onSave?: (saving: Promise<Person>) => void;
 }
 

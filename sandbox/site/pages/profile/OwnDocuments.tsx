@@ -19,7 +19,7 @@ export function OwnDocuments(props: ComponentProps<typeof FormReport>) {
   const isNarrow = useIsMobileBreakpoint();
   return (
     <>
-      {/* The result is shown near the clicked button, as the list may begin below a phone's lower edge. */}
+      {/* Messages about saved documents stand near the buttons, as the list may begin below the screen. */}
       <FormMessages failures={[]}>
         {outcome && <InlineMessages.Success>{outcome}</InlineMessages.Success>}
       </FormMessages>

@@ -11,7 +11,7 @@ import { ProfilePage } from './ProfilePage';
 beforeEach(() => Config.set({ dateFormat: 'MM/DD/YYYY' }));
 afterEach(() => Config.set({ dateFormat: undefined }));
 
-/** Returns a record with a single field, and refuses all changes. */
+/** Fakes a service that returns a record with only this field, and refuses all changes. */
 function answerWith(field: FieldModel, refusal: object = {}) {
   const section = build.newWidget().setName('person').setLabel('Person').setFields([field]);
   const tree = build.newForm().setWidgets([section]).toPlainObject();

@@ -6,7 +6,7 @@ import type { Person } from '../../data/people';
 import { LoadingForm } from '../../parts/LoadingForm';
 import { ProfilePhoto } from './ProfilePhoto';
 
-/** How many fields each section has, more or less. */
+/** How many fields each section of the user's profile has, more or less. */
 const SECTIONS = [4, 6, 3, 6, 6, 3, 2];
 const BLANK = '\u00a0';
 

@@ -55,7 +55,7 @@ export function ChartsPage() {
       </PageLayout.Header>
       <PageLayout.Content>
         <div className="site-charts__who">{field}</div>
-        {/* The service has stored the selection, so the request doesn't contain it. */}
+        {/* The request for the charts doesn't name the selected employees, since the service has stored them. */}
         <Loaded key={key} load={loadCharts} skeleton={<LoadingCards />}>
           {({ charts }) => (
             <div ref={setCards} className="site-charts">

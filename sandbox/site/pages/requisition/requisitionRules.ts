@@ -5,7 +5,7 @@ import { FormModel } from '../../../../ui/platform/forms/FormModel';
 import type { FormNode, FormValues } from '../../../../ui/platform/forms/pageModel';
 import './texts';
 
-/** Fields that are only shown if other fields have certain values. */
+/** Fields of the request for new employees that are only shown if other fields have certain values. */
 const IS_ASKED: Record<string, (answers: FormValues) => boolean> = {
   several_reason: ({ openings }) => Number(openings) > 1,
   replaced: ({ reason }) => reason === 'REPLACEMENT',

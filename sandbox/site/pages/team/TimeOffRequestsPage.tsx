@@ -27,7 +27,7 @@ const approve = ({ reportContext }: ReportProps) =>
     }),
   });
 
-/** What the team has asked for. Who may, approves several at once. */
+/** The team's requests for time off. Managers can approve several at once. */
 export function TimeOffRequestsPage() {
   const isNarrow = useIsMobileBreakpoint();
   const [approval] = useState(() => [

@@ -8,7 +8,7 @@ import { ForgottenDayPopup, type ForgottenDayProps } from './ForgottenDayPopup';
 import './DayButton.css';
 import './texts';
 
-/** The end of a day that isn't approved: opens the popup that corrects the day, or adds what is missing. */
+/** A button with the time at which a workday ended, or for adding it. Opens a popup to correct the day. */
 export function DayButton(props: ForgottenDayProps) {
   const { day } = props;
   const place = usePassFocusOn<HTMLSpanElement>();

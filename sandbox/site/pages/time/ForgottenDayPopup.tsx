@@ -33,11 +33,11 @@ import './texts';
 export interface ForgottenDayProps {
   day: WorkDay;
   save: Save<Timesheet>;
-  /** Whose day it is, unless it is the signed-in person's own. */
+  /** The employee whose day it is. Missing if the day is the user's own. */
   person?: { account_id: number; display_name: string };
 }
 
-/** Asks when a day began and ended, and what the person worked on: to complete it, or to correct it. */
+/** A popup to complete or correct a workday: its start, its end, and the project worked on. */
 export function ForgottenDayPopup({
   day,
   save,

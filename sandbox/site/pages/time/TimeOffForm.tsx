@@ -19,7 +19,7 @@ interface TimeOffFormProps {
   stored: Stored<TimeOff>;
 }
 
-/** Asks for the kind and the days: the first press in the calendar begins, the second ends. */
+/** Requests time off. The first click in the calendar selects the first day, the second the last day. */
 export function TimeOffForm({ stored }: TimeOffFormProps) {
   const [chosenKind, setKind] = useState<string>();
   const [days, setDays] = useState<{ from: string; to?: string }>();
@@ -94,7 +94,7 @@ interface KindsProps extends Pick<TimeOff, 'balances'> {
   onChange: (kind: string) => void;
 }
 
-/** What one can ask for, and how much is left of what is chosen. */
+/** A select for the kind of time off, and how many days of that kind are left. */
 function Kinds({ balances, kind, onChange }: KindsProps) {
   const chosen = balances.find((balance) => balance.kind === kind);
   return (
@@ -105,7 +105,7 @@ function Kinds({ balances, kind, onChange }: KindsProps) {
         value={kind}
         onChange={onChange}
       />
-      {/* Keeps its line while that isn't known. */}
+      {/* The line with the remaining days is never empty, so that the form doesn't move when they load. */}
       <p className="site-time-off-form__left u-second" aria-live="polite">
         {chosen
           ? localize('site.timeOff.left', {

@@ -31,7 +31,7 @@ export function TimesheetPage() {
     if (isNarrow) return getPhoneColumns(save, usualJob);
     return isTablet ? getTabletColumns(save, usualJob) : getColumns(save);
   }, [isNarrow, isTablet, save, usualJob]);
-  // Whoever turns the phone finds the weeks as they left them.
+  // Set only once, so that turning the phone doesn't expand or collapse weeks.
   const [grouping] = useState(() => (isNarrow ? { ...WEEKS, isFoldedAtFirst: isDone } : WEEKS));
   return (
     <PageLayout>
@@ -163,7 +163,7 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
   },
 ];
 
-/** Without a column for jobs, the few unusual ones stand before the cost center. */
+/** Tablets have no column for jobs, so unusual jobs are shown before the cost center. */
 const getTabletColumns = (
   save: ForgottenDayProps['save'],
   usualJob?: string,
@@ -202,7 +202,7 @@ const Absence = ({ day: { absence } }: { day: WorkDay }) => (
   <span className="site-timesheet__absence">{absence}</span>
 );
 
-/** The job on most days. To save room, phones only show other jobs. */
+/** The job on most days. To save room, phones and tablets only show other jobs. */
 function findUsualJob(days: readonly WorkDay[] = []) {
   const counts = new Map<string, number>();
   for (const { job } of days) counts.set(job, (counts.get(job) ?? 0) + 1);

@@ -16,11 +16,11 @@ interface TodoRowsProps {
   list: TodoList;
   items: TodoItem[];
   save: Save<TodoItems>;
-  /** The maximum number of items to show. */
+  /** The maximum number of tasks and messages to show. */
   most?: number;
-  /** Whether the user can also mark items as done that are dealt with on another page. */
+  /** Whether the user can also mark tasks as done that are dealt with on another page. */
   canFinishAll?: boolean;
-  /** Shown when there are no items left. */
+  /** Shown when no tasks or messages are left. */
   empty: ReactNode;
 }
 

@@ -15,7 +15,7 @@ const LOADERS: Record<Screen, () => Promise<Page>> = {
   loading: async () => LoadingPage,
   sibling: async () => (await import('./sibling/SiblingProductPage')).SiblingProductPage,
   async clock() {
-    // The clock is the first screen that needs `Temporal`, which some web views lack.
+    // The punch clock is the first screen that needs `Temporal`, which some web views lack.
     if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
     return (await import('./clock/Clock')).Clock;
   },
@@ -29,7 +29,7 @@ export function AppContainer() {
   const { getPage, load } = usePages();
   useEffectOnce(() => {
     container.start();
-    // The start takes three seconds. After the first one, the code of the next screen is loaded ahead.
+    // The phone app's start takes three seconds. After one, the code of the next screen is loaded ahead.
     const timer = setTimeout(() => {
       const current = container.$state.get();
       load(chooseScreen({ ...current, target: current.userConfig?.webUrl, starting: false }));

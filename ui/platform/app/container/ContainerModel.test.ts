@@ -54,7 +54,7 @@ afterEach(() => {
   localStorage.clear();
 });
 
-/** Starts the container, and advances the clock past the fixed delays of the start. */
+/** Starts the phone app, and advances the clock past the fixed delays of the start. */
 async function start() {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const container = new ContainerModel();

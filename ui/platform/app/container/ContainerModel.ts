@@ -35,7 +35,7 @@ export class ContainerModel {
     await this.prepare(shell);
   }
 
-  /** Called by pages to open an address or the sibling product's page, or to return from that page. */
+  /** Opens an address, or the page for users of another product. Without an address, leaves that page. */
   navigate = async (address?: string) => {
     if (address && address !== SIBLING_PRODUCT.value) await this.goWhenOnline(address);
     else this.update({ siblingChosen: Boolean(address) });

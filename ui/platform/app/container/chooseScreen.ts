@@ -2,7 +2,7 @@ import type { ConnectionStatus } from '../../core/connection/ConnectionStatusSer
 import type { UserConfig } from '../../core/user/UserConfig';
 
 export interface ContainerState {
-  /** The latest connection status that was handled. */
+  /** The phone's latest connection status that the app has handled. */
   status?: ConnectionStatus | 'unknown';
   /** `undefined` if nobody has signed in on this phone. */
   userConfig?: UserConfig;
@@ -10,7 +10,7 @@ export interface ContainerState {
   target?: string;
   /** Whether the app is starting, or going online because the user wants to. */
   starting: boolean;
-  /** Whether the user has selected the sibling product in the region picker. */
+  /** Whether the user has selected another product, which has an app of its own, in place of a region. */
   siblingChosen: boolean;
   /** Whether the phone isn't safe to work on. In that case, the start ends. */
   integrityRisk: boolean;

@@ -54,7 +54,7 @@ export async function askToGoOnline(signal: AbortSignal) {
   });
 }
 
-/** Shows that the start has failed. Closing the dialog starts again. */
+/** Shows that the phone app's start has failed. Closing the dialog starts the app again. */
 export async function askToRetry(retry: () => void) {
   const Modal = await loadModal();
   Modal.showCustomModal({

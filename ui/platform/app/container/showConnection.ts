@@ -7,7 +7,7 @@ export function showConnection() {
     document.documentElement.dataset.connection = status;
   };
   ConnectionStatusService.statusChange(show);
-  // A failure is ignored here, since `ContainerModel` requests the status, too, and reports it.
+  // Ignores a failure, since `ContainerModel` also requests the connection status, and reports failures.
   const retrieve = () => ConnectionStatusService.retrieveStatus().then(show, () => {});
   whenShellReady().then(retrieve);
 }

@@ -110,7 +110,7 @@ test('a page that refuses to go stops whoever wants to leave; one that fails to 
   const leaves = [shell.logout(), shell.switchEIN(7), shell.switchCompany({ compId: 3 })];
   refusal.reject('dirty_check');
   await Promise.all(leaves);
-  // All three calls share a single question to the user.
+  // All three attempts to leave the page share a single question to the user.
   expect(unload).toHaveBeenCalledTimes(1);
   expect([handler, openPage].flatMap((spy) => vi.mocked(spy).mock.calls)).toEqual([]);
   expect(feature.textContent).toBe('b');

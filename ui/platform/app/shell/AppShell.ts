@@ -68,7 +68,7 @@ export class AppShellClass extends ViewLoader {
     await Router.toLoginPage({ withMobileTicket: false });
   }
 
-  /** Opens the user's first screen. */
+  /** Opens the user's first screen in a new tab of the browser. */
   openNewWindow() {
     return window.open(new URL(`#${getFirstScreen()}`, location.href), '_blank');
   }

@@ -9,7 +9,7 @@ const preferences = new PreferencesService();
 
 /** Lets the user switch a screen to its new design and back. */
 export class NewLookService {
-  /** Toggles the preference while the page is unmounted, so that the page is rendered again. */
+  /** Switches a screen's design. The screen is unmounted meanwhile, so that it is rendered again. */
   async toggleNewLook({ name }: PreferenceChoice) {
     if (!name) return undefined;
     return AppShell.reload(() => preferences.togglePreference({ preferenceName: name }));

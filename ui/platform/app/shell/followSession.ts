@@ -18,7 +18,7 @@ import './texts';
 const SHORT_SESSION = 300_000;
 
 let startTime = 0;
-/** Resolves with whether the user stays on the page. `undefined` while no question is open. */
+/** The open question about the ended session. Resolves with whether the user stays on the page. */
 let question: Promise<boolean> | undefined;
 
 /** Follows the session that the page's address names, and notifies the user when it ends. */
@@ -27,7 +27,7 @@ export function followSession() {
   SessionStateRelay.start();
   Session.subscribe(SessionExpiredEvent.TYPE_ID, leaveEndedSession);
   Session.subscribe(SessionSwitchedEvent.TYPE_ID, offerWayOn);
-  // A user who has stayed is asked again when saving or opening another page, since both would fail.
+  // Saving fails after the session has ended, so the user is asked again whether to leave the page.
   messagePort.sessionEnded = async (isSaving) => {
     if (isSaving || question) await offerWayOn();
   };
@@ -51,7 +51,7 @@ export const leaveEndedSession = () =>
 /** Notifies the user that the session has ended, and offers to sign in or to open the home page. */
 const offerWayOn = () => ask(offer);
 
-/** Simultaneous calls share one question. Resolves only if the user stays on the page. */
+/** Simultaneous calls share a question about the session. Resolves only if the user stays on the page. */
 async function ask(decide: () => Promise<boolean>) {
   question ??= decide().finally(() => {
     question = undefined;

@@ -10,11 +10,11 @@ interface CardActionsProps
       'ariaLabel' | 'disabled' | 'isUseAriaLabelForTitle' | 'trackingId'
     >,
     Pick<ComponentProps<typeof ResizePanel>, 'buttonsConfig' | 'isWidthResizeDisabled'> {
-  /** Returns the menu's items. `adjustSize` opens the panel for resizing the card. */
+  /** Returns the items of the card's menu. `adjustSize` opens the panel for resizing the card. */
   listItems: (adjustSize: () => void) => readonly MenuItem[];
 }
 
-/** A card's menu, and the panel in which the user resizes the card. */
+/** The menu of a card with a chart or pivot table, and the panel in which the user resizes the card. */
 export function CardActions({
   listItems,
   buttonsConfig,

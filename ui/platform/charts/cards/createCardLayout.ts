@@ -6,7 +6,7 @@ export interface CardSizeOptions {
   widthGrow?: 0;
   widthShrink?: 0;
   heightShrink?: 0 | 1;
-  /** The height in which the card is shown: that of the tallest card in its row. */
+  /** The card's height in steps of its size buttons: that of the tallest card in its row. */
   height?: number;
   /** The card's width in columns, limited to the number of columns that the layout has. */
   width?: number;
@@ -35,7 +35,7 @@ export function createCardLayout<WidthField extends string, HeightField extends 
 
   const getWidth = (card: Sized) => card[widthField] || 1;
   const getOwnHeight = (card: Sized) => card[heightField] || 1;
-  /** The height in which the card is shown, and from which its size buttons count. */
+  /** The height in which a card is shown, in steps. A click on a size button changes it by one step. */
   const getHeight = (card: Sized) => card.sizeOptions?.height ?? getOwnHeight(card);
   const sumWidths = (row: readonly Sized[] = []) =>
     row.reduce((sum, card) => sum + getWidth(card), 0);
@@ -52,7 +52,7 @@ export function createCardLayout<WidthField extends string, HeightField extends 
     return rows;
   }
 
-  /** A new height applies to all cards of the row. */
+  /** Changes a card's size. A new height applies to all cards in the card's row. */
   function resizeCard<Own extends Sized>(
     cards: readonly Own[],
     columnCount: number,

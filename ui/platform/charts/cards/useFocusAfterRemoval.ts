@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-/** Moves the focus to the next card after the user has removed a card by keyboard. */
+/** Moves the focus to the next card when the card that had the focus is removed. */
 export function useFocusAfterRemoval(
   list: { readonly current: HTMLElement | null },
   cards: readonly { id?: unknown }[],
@@ -11,7 +11,7 @@ export function useFocusAfterRemoval(
     const gone = former.current.findIndex(({ id }) => !ids.has(id));
     former.current = cards;
     if (gone === -1 || document.activeElement !== document.body) return;
-    // Leaves the focus to the list of charts in the side panel, which moves it itself.
+    // The list of charts in the side panel moves the focus itself, so nothing is done while it is open.
     if (document.querySelector('#_sidePanel > .visible:not(.destroying)')) return;
     const card = list.current?.children[Math.min(gone, cards.length - 1)];
     card?.querySelector<HTMLElement>('.c-chart-card__actions button')?.focus();

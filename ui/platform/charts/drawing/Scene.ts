@@ -10,7 +10,7 @@ export interface Scene {
   model: ChartModel;
   layout: Layout;
   look: Look;
-  /** The plot lines within the visible range. */
+  /** The lines that mark values of an axis, as far as these values are within the visible range. */
   lines: PlacedLine[];
   /** Whether the chart is exported as a picture, in which nothing can be clicked. */
   isPicture?: boolean;

@@ -23,7 +23,7 @@ export function getColorScale({ options, series }: ChartModel, look: Look): Colo
   const scaled = points.filter((point) => !hasOwnColor(point));
   const shades = scaled.flatMap((point) => getShade(point) ?? []);
   const axis = isRecord(options.colorAxis) ? options.colorAxis : undefined;
-  // Without a `colorAxis`, there is no scale if some cells have colours of their own.
+  // Without a `colorAxis`, there is no colour scale if some cells have colours of their own.
   if (shades.length === 0 || (!axis && scaled.length < points.length)) return undefined;
   const to = readColor(axis?.maxColor) ?? cells[0]?.color ?? look.brand;
   return {

@@ -56,7 +56,7 @@ function drawAxis({ model, layout, look }: Scene, axis: AxisModel) {
     };
   }
   const isDotted = model.series.some(({ type }) => type === 'scatter' || type === 'bubble');
-  // Whether the axis has labels. Without their values, grid lines would mean nothing.
+  // A value axis without labels has no grid lines, since these would mean nothing without values.
   const isNamed = axis.options.labels?.enabled !== false;
   const hasLines = axis.isX ? isDotted : isNamed && axis === findLinedAxis(model);
   return {

@@ -52,7 +52,7 @@ const drawText = ({ x, y, rotation, ...style }: TextOptions) => ({
   style: { lineHeight: LINE_HEIGHT, ...style },
 });
 
-/** Titles, totals, and the lines and bands that mark values. */
+/** The chart's titles, totals, and the lines and bands that mark values. */
 export const drawGraphics = (scene: Scene) => [
   ...drawBorder(scene),
   ...drawTitles(scene),
@@ -226,7 +226,7 @@ function drawPlotLines({ lines, look, layout: { plot } }: Scene) {
   return lines.flatMap(({ line, x1, y1, x2, y2 }) => {
     const text = line.label?.element ? '' : line.label?.text;
     const isUpright = x1 === x2;
-    // Keeps the label within the chart's right edge, and below the plot's top edge.
+    // Keeps a plot line's label within the chart's right edge, and below the plot's top edge.
     const isLate = isUpright && x1 > plot.left + plot.width / 2;
     const isBelow = isUpright || y1 - LINE_HEIGHT - 2 < plot.top;
     return [
@@ -250,7 +250,7 @@ function drawPlotLines({ lines, look, layout: { plot } }: Scene) {
               text: String(text),
               fill: look.ink,
               font: `500 ${LABEL_SIZE}px ${look.font}`,
-              // An outline keeps the text legible above columns.
+              // An outline keeps a plot line's label legible in front of columns.
               stroke: look.surface,
               lineWidth: 3,
             }),

@@ -11,9 +11,9 @@ const WIDEST_NAME = 200;
 const SYMBOL_WIDTH = 10;
 const SYMBOL_GAP = 5;
 const ENTRY_GAP = 12;
-/** The height of each line of entries after the first, in px. */
+/** The height of each further line of entries in the legend, in px. */
 const NEXT_LINE = LABEL_SIZE + ENTRY_GAP;
-/** Limits the legend, so that a printed page has room for the chart, too. */
+/** An exported chart gets higher for up to this many legend lines, so that it still fits on a page. */
 const MOST_LINES = 16;
 
 interface LegendEntry {

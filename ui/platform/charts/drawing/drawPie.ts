@@ -9,11 +9,11 @@ import { measureText } from './measureText';
 import type { Scene } from './Scene';
 
 const DISTANCE = 16;
-/** With more slices, the lines between them would cover the slices. */
+/** Pies with more slices have no lines between them, since these would cover the slices. */
 const MANY_SLICES = 60;
-/** The lengths of both parts of a label's line, in px, if long words need the room. */
+/** The lengths of both parts of the line from a slice to its label, in px, if long words need room. */
 const SHORT_LINES = [8, 0] as const;
-/** The space between a line and its label, in px. */
+/** The space between a slice's label and the line that leads to the label, in px. */
 const GAP = 5;
 /** Slices need unique names, by which the legend identifies them. */
 export const getSliceName = (series: SeriesModel, index: number) => `${series.index}.${index}`;
@@ -66,7 +66,7 @@ export function drawPie(
     type: 'pie',
     id: String(series.index),
     name: String(series.index),
-    // Labels stay within the plot.
+    // The labels of a pie's slices stay within the plot.
     ...plot,
     center: ['50%', '50%'],
     radius: [ring - 1, ring].map((end) => (radius * end) / pies.length),

@@ -26,7 +26,7 @@ const WIDEST_BAR = 16;
 const MANY_COLUMNS = 150;
 /** The share of a category's width that its columns take. */
 const COLUMN_SHARE = 0.68;
-/** The smallest height of a stack's part for each line of its label, in px. */
+/** A part of a stack has a label only if it has this height for each of the label's lines, in px. */
 const LEAST_PART = 14;
 /** In px. Longer labels would cover those beside them. */
 const WIDEST_LABEL = 160;
@@ -96,7 +96,7 @@ function drawColumns({ model, look }: Scene, series: SeriesModel, common: Common
   };
 }
 
-/** Whether each category has one column at most, which can then take all of its room. */
+/** Whether no two of several series have a column in the same category. Each then takes all the room. */
 function isAlone(columns: SeriesModel[], stacking: unknown) {
   if (stacking || columns.length < 2) return false;
   const places = columns.flatMap(({ points }) =>
@@ -168,7 +168,7 @@ function drawLabels(scene: Scene, series: SeriesModel) {
     label: {
       show: true,
       ...style,
-      // On a column, the charting library finds a colour that can be read.
+      // For a label on a column, the charting library itself picks a legible colour.
       color: readColor(ownColor) ?? (isInside && isColumn(series) ? undefined : look.ink),
       position: isInside ? ('inside' as const) : getOutside(model, series),
       formatter: ({ dataIndex }: { dataIndex: number }) => {

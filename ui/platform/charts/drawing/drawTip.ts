@@ -19,7 +19,7 @@ const isShared = ({ options, series }: ChartModel) =>
   series.some(hasAxes) &&
   series.every(({ type }) => !['scatter', 'bubble', 'heatmap'].includes(type));
 
-/** The position of a point between axes, in px. Other points use the mouse's position. */
+/** The position of a point between axes, in px. Tooltips of other points are placed by the mouse. */
 function findPlace(
   { model, layout }: Pick<Scene, 'model' | 'layout'>,
   point: PointModel,
@@ -49,7 +49,7 @@ export function drawTip({ chart, model, layout, look }: Scene): TooltipComponent
     borderWidth: 0,
     padding: [8, 12],
     textStyle: { color: '', fontFamily: look.font, fontSize: 12 },
-    // Wraps lines, since long names would otherwise run into their numbers.
+    // Wraps the tooltip's lines, since long names would otherwise run into their numbers.
     extraCssText: `border-radius:${readNumber(tooltip.borderRadius) || 6}px;white-space:normal`,
     formatter: (given) => {
       const points = [given].flat().flatMap((target) => findPoint(model, target) ?? []);

@@ -35,15 +35,15 @@ export interface Box {
 }
 
 export interface AxisLayout {
-  /** The texts of labels, by tick. Ticks without an entry have no label. */
+  /** The texts of the axis's labels, by tick. Ticks without an entry have no label. */
   labels: Map<number, string>;
   isTilted: boolean;
-  /** The distance from the plot's edge in px, for further axes on the same side. */
+  /** The axis's distance from the plot's edge in px, for further axes on the same side. */
   offset: number;
   /** How far the labels reach from the axis, in px. */
   reach: number;
   isOpposite: boolean;
-  /** Whether the title is rotated and stands beside the labels, because axes share a side. */
+  /** Whether the axis's title is rotated and stands beside the labels, because axes share a side. */
   isTurned: boolean;
 }
 
@@ -95,13 +95,13 @@ export interface LayoutRequest {
   legendLength: number;
   /** The part of `height` that further lines of the legend take, in px. */
   legendGrowth?: number;
-  /** The height of the buttons at the top of the chart, in px. */
+  /** The height of the line above the plot for the back button of a drill-down, in px. */
   headRoom?: number;
   /** The title of an exported chart. */
   exportTitle?: string;
 }
 
-/** Places everything but the points, so that no text covers another. */
+/** Places everything in a chart except its points, so that no text covers another. */
 export function layOut(request: LayoutRequest): Layout {
   const { model, width, height, headRoom = 0, look, exportTitle } = request;
   const legendHeight = request.hasLegend ? LEGEND_HEIGHT + (request.legendGrowth ?? 0) : 0;
@@ -320,7 +320,7 @@ function placeLabelsBelow(
 const getOwnStep = ({ type, options }: AxisModel) =>
   type === 'category' ? Math.max(Math.round(readNumber(options.tickInterval) ?? 1), 1) : 1;
 
-/** Whether the labels are numbers, times or months, so that neighbours make up for a missing label. */
+/** Whether an axis's labels are numbers, times or months, so neighbours make up for a missing label. */
 function isSequence(texts: string[]) {
   // The service sends the names of months in English, too.
   const months = [getDateLocale(), 'en-US'].flatMap((locale) => [

@@ -6,7 +6,7 @@ export interface Look {
   isDark: boolean;
   ink: string;
   second: string;
-  /** The colour of series that the user has hidden by the legend. */
+  /** The colour of a legend entry whose series the user has hidden. */
   disabled: string;
   line: string;
   /** The colour behind the chart, which also fills the gaps between slices. */

@@ -32,7 +32,7 @@ export function writeTip(
     ({ series }) => typeof getTipOptions(model, series).pointFormatter === 'function',
   );
   const markup = writeHeader(model, point, points.length > 1) + rows.join('');
-  // Templates can come from the service, so they allow less markup.
+  // Templates of tooltips can come from the service, so they allow less markup.
   return isOurs ? sanitizeHtml(markup) : sanitizeTip(markup);
 }
 

@@ -18,7 +18,7 @@ interface ButtonState {
   drillUpButton?: NonNullable<ChartOptions['drilldown']>['drillUpButton'];
 }
 
-/** The buttons that reset the zoom and lead back from a deeper level. */
+/** The buttons that reset a chart's zoom, and lead back from a drill-down. */
 export class ChartButtons {
   readonly element = document.createElement('div');
   private readonly reset: HTMLButtonElement;

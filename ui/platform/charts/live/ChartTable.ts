@@ -42,7 +42,7 @@ export class ChartTable {
   readonly element = document.createElement('div');
   private table?: Table;
   private markup = '';
-  /** Adds the rest of a long table's rows, which are written after the chart is drawn. */
+  /** Writes the table's rows. In a long table, they are missing until the chart is drawn. */
   private finish?: () => void;
 
   constructor(actions: TableActions) {
@@ -82,7 +82,7 @@ export class ChartTable {
     this.focus(place);
   }
 
-  /** Which cell has the focus, so that a new drawing can give it back. */
+  /** Which cell of the chart's table has the focus, so that a new drawing can give it back. */
   get focusedPlace(): CellPlace | undefined {
     const cell = this.element.contains(document.activeElement) && document.activeElement;
     return cell ? readPlace(cell) : undefined;

@@ -40,7 +40,7 @@ import './DrawnChart.css';
 
 const OTHER_HEIGHT = 400;
 const OTHER_WIDTH = 600;
-/** The height of the back button's line, in px. Touch screens have larger buttons. */
+/** The height of the line with the chart's back button, in px. Touch screens have larger buttons. */
 const getHeadRoom = () => (matchMedia('(pointer: coarse)').matches ? 52 : 36);
 
 /** What the chart shows: its own options, or a deeper level behind one of its points. */
@@ -79,7 +79,7 @@ interface SceneRequest {
 
 interface DrawOptions {
   isAnimated?: boolean;
-  /** Whether no events are triggered. A `render` handler that sets the caption would call itself. */
+  /** Whether drawing triggers no events. A `render` handler that sets the caption would call itself. */
   isSilent?: boolean;
 }
 
@@ -280,7 +280,7 @@ export class DrawnChart implements Chart {
     const { width, height } = scene.layout;
     const drawing = startDrawing(null, width, height);
     try {
-      // A picture has no buttons: their texts are written beside the line.
+      // An exported chart has no buttons, so a plot line's label contains the texts of its buttons instead.
       const lines = scene.lines.map((placed) => {
         const text = placed.line.label?.element?.textContent?.trim();
         return text ? { ...placed, line: { ...placed.line, label: { text } } } : placed;
@@ -499,7 +499,7 @@ export class DrawnChart implements Chart {
     this.drawWithoutButton();
   };
 
-  /** Labels with buttons stand beside their line, above the drawing. */
+  /** Places labels that contain buttons. They stand beside their plot line, in front of the drawing. */
   private placeLabels({ lines, layout }: Scene) {
     const placed = lines.flatMap((line) => {
       const { element } = line.line.label ?? {};

@@ -2,7 +2,7 @@ import type { Layout } from '../drawing/layout';
 import type { AxisModel, ChartModel, Extremes } from '../model/ChartModel';
 import { getAxisKey } from '../model/ChartModel';
 
-/** An area of the drawing, in px. */
+/** An area of the chart's drawing, in px. */
 export interface Stretch {
   left: number;
   top: number;

@@ -24,7 +24,7 @@ export interface ManagedChart {
   id: ChartId;
   title: string;
   icon?: string;
-  /** The accessible name of the button that opens the chart, if the title isn't enough. */
+  /** The accessible name of the button that opens the chart's settings, if the title isn't enough. */
   ariaLabel?: string;
   isShown: boolean;
   isLocked?: boolean;

@@ -41,7 +41,7 @@ export function moveSelection<Chart extends ListedChart>(
 }
 
 interface EditedList<Chart> {
-  /** The charts as the view stores them. */
+  /** The charts as they are stored, without the user's changes in `charts`. */
   stored: readonly Chart[];
   charts: readonly Chart[];
 }

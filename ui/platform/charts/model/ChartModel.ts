@@ -41,7 +41,7 @@ export interface Extremes {
 export interface ChartState {
   /** Whether a series or slice is visible, which the legend toggles, by its id in the drawing. */
   shown: Map<string, boolean>;
-  /** Ranges that callers have set, by `getAxisKey`. The ranges in `zoom` override them. */
+  /** Ranges of axes that callers have set, by `getAxisKey`. The ranges in `zoom` override them. */
   extremes: Map<string, Extremes>;
   zoom: Map<string, Extremes>;
 }
@@ -71,7 +71,7 @@ const getFamily = (type: string) => (isKnownKind(type) ? KINDS[type] : undefined
 export const hasAxes = ({ type }: { type: string }) =>
   ['plot', 'cells'].includes(getFamily(type) ?? '');
 
-/** Whether each point has a colour of its own. */
+/** Whether series of this type have a colour for each point, as pies do. */
 export const isByPoint = ({ type }: { type: string }) =>
   ['pie', 'words'].includes(getFamily(type) ?? '');
 

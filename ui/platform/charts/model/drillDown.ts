@@ -14,7 +14,7 @@ export function openLevel(options: ChartOptions, point: PointModel): ChartOption
     series: [series],
     xAxis: {
       ...axis,
-      // The categories and ends of the level above don't apply to the deeper level.
+      // The axis's categories and ends on the level above don't apply to the deeper level.
       categories: undefined,
       min: undefined,
       max: undefined,

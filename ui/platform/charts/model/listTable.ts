@@ -7,7 +7,7 @@ export interface TableCell {
 }
 
 export interface ChartTable {
-  /** The headers of the columns. The first one stands above the rows' names. */
+  /** The headers of the columns in the chart's table. The first one stands above the rows' names. */
   heads: string[];
   rows: { name: string; cells: TableCell[] }[];
 }
@@ -17,7 +17,7 @@ interface Names {
   name: string;
 }
 
-/** The points as rows and columns: by category and series, by both categories, or one by one. */
+/** The chart's points as rows and columns: by category and series, by both categories, or one by one. */
 export function listTable(
   series: SeriesModel[],
   names: Names,

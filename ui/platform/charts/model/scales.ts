@@ -6,10 +6,10 @@ export interface Scale {
 }
 
 interface ScaleRequest {
-  /** The lowest and the highest value that are drawn. */
+  /** The lowest value that is drawn along the axis. `high` is the highest one. */
   low?: number;
   high?: number;
-  /** The ends and the interval that the chart's options set. */
+  /** Where the axis starts, if the chart's options set this. `max` is its end. */
   min?: number | null;
   max?: number | null;
   tickInterval?: number | null;
@@ -53,7 +53,7 @@ export function buildScale({
 /** Whether values are close enough to zero that the scale starts there, to show their full height. */
 const isNearZero = (low: number, high: number) => low >= 0 && low < high - low;
 
-/** The next higher of 1, 2 and 5 with any number of zeros; 25 is as round, 2.5 isn't. */
+/** Rounds an interval up to 1, 2 or 5 times a power of ten, or to 25, 250 and so on. */
 function findRoundInterval(least: number) {
   const power = 10 ** Math.floor(Math.log10(least));
   const steps = power >= 10 ? [1, 2, 2.5, 5, 10] : [1, 2, 5, 10];

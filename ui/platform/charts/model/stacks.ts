@@ -17,7 +17,7 @@ export const getStackKey = ({ type, yAxis, options }: SeriesModel) =>
 
 export interface StackTotal {
   x: number;
-  /** The sums of the stack's positive and negative values. */
+  /** The sum of the stack's positive values. `below` is the sum of the negative ones. */
   above: number;
   below: number;
   points: PointModel[];

@@ -15,22 +15,22 @@ interface RowButton {
 interface ChosenFieldRowProps {
   name: string;
   label: string;
-  /** The id of the selected column. */
+  /** The id of the column that is selected for the chart. */
   value: string;
   options: readonly SelectEntry[];
   isRequired?: boolean;
   onChange: (id: string) => void;
   remove?: RowButton | false;
   add?: RowButton | false;
-  /** Shown beside the field if there is room. */
+  /** Shown beside the field for the chart's column, if there is room. */
   detail?: ReactNode;
-  /** A small button that explains the column. */
+  /** A small button that explains the chart's column. */
   info?: ReactNode;
-  /** Shown below the field. */
+  /** Shown below the field for the chart's column. */
   children?: ReactNode;
 }
 
-/** A longer list can be searched by typing. */
+/** A longer list of columns can be searched by typing. */
 const MOST_WITHOUT_SEARCH = 30;
 
 /** A selected column of the chart, with buttons that remove it and add another one. */
@@ -86,7 +86,7 @@ const RowButtonView = ({ label, iconName, ...button }: RowButton & { iconName: s
   <IconButton {...button} iconName={iconName} ariaLabel={label} title={label} />
 );
 
-/** Shown if there is nothing to select. */
+/** Shown in place of a field of the chart's form if there is nothing to select. */
 export const EmptyField = ({ label }: { label: string }) => (
   <SelectUnified ariaLabel={label} required disabled options={[]} />
 );

@@ -27,11 +27,11 @@ export interface AdvanceTableProps
   extends Pick<TableProps, 'isHeaderFixed' | 'hasInternalPaddingsMobile' | 'renderCustomRow'> {
   tableSettings: AdvanceTableSettings;
   onSearch: (request: ReportPageRequest) => PromiseLike<ReportPage>;
-  /** The names of the columns in the order of each row's values. */
+  /** The names of the report's columns in the order of each row's values. */
   reportColumns: readonly string[];
   /** The columns that can't be searched. */
   filterColumnsName: readonly string[];
-  /** Whether each response defines which columns exist, and their order. */
+  /** Whether each response, not `reportColumns`, names the columns of its values. Others are hidden. */
   isHasReportColumnsFromResponse?: boolean;
   /** Whether the columns keep their own labels instead of those of the report. */
   isHasCustomColumnsLabel?: boolean;

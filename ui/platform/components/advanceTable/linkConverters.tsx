@@ -8,9 +8,9 @@ import './AdvanceTable.css';
 
 interface LinkProperties {
   label?: string;
-  /** A route of the client. */
+  /** The client's route that the link leads to. */
   'spa-href'?: string;
-  /** An address of the classic host. `onclick` is a script that the host runs. */
+  /** The link's address on the classic host. `onclick` is a script that the host runs. */
   href?: string;
   onclick?: string;
   tooltip?: string;
@@ -27,7 +27,7 @@ export interface LinkCellValue {
   /** Cells of other types than "link", "quick-links" and "quick-links-account-list" stay empty. */
   type?: string;
   properties?: LinkProperties & EmployeeProperties;
-  /** The employees of an account list. */
+  /** The employees that the cell lists, if its type is "quick-links-account-list". */
   accounts?: readonly { properties?: EmployeeProperties & { link?: LinkProperties } }[];
 }
 

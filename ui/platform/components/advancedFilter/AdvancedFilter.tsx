@@ -28,9 +28,9 @@ export interface AdvancedFilterProps
   title?: string;
   messageAddFilter?: string;
   messageNoFilters?: string;
-  /** The type of new conditions. If it is empty, the user selects a type. */
+  /** The type of the filter's new conditions. If it is empty, the user selects a type. */
   defaultCondition?: DefaultCondition;
-  /** The operators that the user can choose for groups, in the order of the menu. */
+  /** The operators that the user can choose for groups of conditions, in the order of the menu. */
   operators?: readonly Operator[];
   /** Replaces the usual types of conditions. Later changes of this prop are ignored. */
   customConditionMap?: ConditionMap;

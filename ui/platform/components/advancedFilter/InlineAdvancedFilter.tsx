@@ -13,7 +13,7 @@ interface InlineSettings {
   conditionMap: ConditionMap;
   showErrors?: boolean;
   filterParamType?: string | number;
-  /** The prefix of each node's element id. The node's own id follows. */
+  /** The prefix of the element ids of conditions and groups. The id of the condition or group follows. */
   idPrefix?: string;
 }
 
@@ -53,7 +53,7 @@ function NodeView({ node, isRoot, ...settings }: InlineNodeProps) {
   );
 }
 
-/** Renders only nodes that have changed. */
+/** Renders only those conditions and groups of the filter that have changed. */
 const InlineNode = memo(NodeView);
 
 function renderLeaf(
@@ -82,7 +82,7 @@ interface InlineOperatorProps {
   children: readonly ReactElement[];
 }
 
-/** "(a OR b)". Screen readers often skip parentheses, so hidden text marks where groups begin and end. */
+/** Renders a filter's group as "(a OR b)". Hidden text marks its beginning and end for screen readers. */
 function InlineOperator({ type, isError, isOutermost, children }: InlineOperatorProps) {
   const label = (
     <span className={classNames('c-expr-string__operator', isError && 'm-error')}>

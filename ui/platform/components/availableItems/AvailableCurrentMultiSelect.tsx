@@ -15,7 +15,7 @@ import './texts';
 export interface AvailableCurrentMultiSelectProps {
   isViewMode?: boolean;
   messages?: ReactNode;
-  /** Both `availableItems` and `currentItems` contain only what the search has found. */
+  /** Only the items that the search has found, as in `currentItems`. */
   availableItems: Items;
   currentItems: Items;
   selectedAvailableItemsIds: readonly ItemId[];

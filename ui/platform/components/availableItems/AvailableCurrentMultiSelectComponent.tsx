@@ -15,13 +15,13 @@ export interface AvailableCurrentMultiSelectComponentProps {
   currentItems?: Items;
   /** Receives both lists, sorted by name, whenever items have been moved. */
   onChange?: (availableItems: Items, currentItems: Items) => void;
-  /** Whether the user can only read the two lists, and not move items. */
+  /** Whether the user can only read the available and current items, and not move them. */
   isViewMode?: boolean;
-  /** Message elements, such as `InlineMessages.Error`. */
+  /** Elements with messages about the items, such as `InlineMessages.Error`. */
   messages?: ReactNode;
   availableColumnLabel?: string;
   currentColumnLabel?: string;
-  /** Placeholder of the search field for both lists. Phones show `currentSearchPlaceholder`. */
+  /** The search field's placeholder. Phones show `currentSearchPlaceholder` instead. */
   availableCurrentSearchPlaceholder?: string;
   currentSearchPlaceholder?: string;
   /** Placeholder of the search field in the popup of available items. */
@@ -33,7 +33,7 @@ export interface AvailableCurrentMultiSelectComponentProps {
 
 const NONE: readonly never[] = [];
 
-/** Lets the user define a set of items, by moving selected ones from one list to the other. */
+/** Lets the user define a set of items, by moving available items into it and current ones out. */
 export function AvailableCurrentMultiSelectComponent({
   availableItems = NONE,
   currentItems = NONE,
@@ -56,7 +56,7 @@ export function AvailableCurrentMultiSelectComponent({
   const [availableIds, setAvailableIds] = useState<readonly ItemId[]>(NONE);
   const [currentIds, setCurrentIds] = useState<readonly ItemId[]>(NONE);
   const [text, setText] = useState('');
-  /** The search text of the popup, `undefined` while the popup is closed. */
+  /** The search text in the popup of available items, `undefined` while the popup is closed. */
   const [popupText, setPopupText] = useState<string>();
 
   const shownAvailable = useMemo(

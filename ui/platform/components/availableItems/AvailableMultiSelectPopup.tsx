@@ -23,7 +23,7 @@ export interface AvailableMultiSelectPopupProps {
   onClose: () => void;
 }
 
-/** The available items, in a popup for screens that have no room for both lists. */
+/** A popup with the available items, for screens too narrow to show them beside the current items. */
 export const AvailableMultiSelectPopup = memo(function AvailableMultiSelectPopup({
   isViewMode,
   popupTitle,

@@ -34,7 +34,7 @@ const eightButtons = [
 
 const getRow = () => document.querySelector('.c-collapsible-group') as HTMLElement;
 const countItems = () => getRow().querySelectorAll('.c-collapsible-group__item').length;
-/** The button at the end of the row. Split buttons before it may have one of the same name. */
+/** The button at the end of the row. Split buttons in the row can contain a button of the same name. */
 const getMore = () => page.getByRole('button', { name: 'More actions' }).last();
 const hasMore = () => Boolean(getRow().querySelector('.c-collapsible-group__more'));
 

@@ -28,7 +28,7 @@ export interface CollapsibleButtonsGroupViewProps {
   /** The accessible name of the button that opens the popover with the remaining items. */
   ariaLabel?: string;
   isItemsStylesReset?: boolean;
-  /** Whether the right one of two items with equal weight moves to the popover first. */
+  /** Whether items move to the popover from the right. Those with the highest weights then move first. */
   isHideFromRight?: boolean;
   /** The available width in px. If omitted, the row measures it. */
   width?: number;

@@ -7,7 +7,7 @@ import '../buttons/mainActions.css';
 import './FormActions.css';
 
 interface FormActionsProps {
-  /** Buttons, the main one first. */
+  /** The form's buttons, the main one first. */
   children?: ReactNode;
 }
 

@@ -5,13 +5,13 @@ import type { ButtonSize } from '../buttons/buttonConstants';
 export interface SplitButtonProps {
   label?: ReactNode;
   onClick?: (event: MouseEvent<HTMLButtonElement>) => void;
-  /** The menu: buttons, and separators between them. */
+  /** The split button's menu: buttons, and separators between them. */
   children?: ReactNode;
   isPrimary?: boolean;
   isDisabled?: boolean;
-  /** Whether the main action is running. Until it is done, neither half reacts to clicks. */
+  /** Whether the main action is running. Meanwhile, neither half of the split button reacts to clicks. */
   'aria-busy'?: boolean;
-  /** Names the half that opens the menu. */
+  /** The name of the split button's half that opens the menu. */
   title?: string;
   iconClasses?: string;
   isTruncateLongLabel?: boolean;

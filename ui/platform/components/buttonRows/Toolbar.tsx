@@ -4,7 +4,7 @@ import './Toolbar.css';
 
 interface ToolbarSectionProps {
   children?: ReactNode;
-  /** Items that are always in the popover of further items, however much room there is. */
+  /** Items of the toolbar that are always in its popover, however much room there is. */
   collapsedChildren?: ReactNode;
   hasSpaces?: boolean;
   alignment: 'LEFT' | 'RIGHT';
@@ -12,7 +12,7 @@ interface ToolbarSectionProps {
 
 const { ALIGNMENT } = CollapsibleButtonsGroup;
 
-/** The buttons nearest the middle of the toolbar move to the popover first. */
+/** One end of a toolbar. The buttons nearest the toolbar's middle are the first to move to a popover. */
 export const ToolbarSection = ({ alignment, ...props }: ToolbarSectionProps) => (
   <CollapsibleButtonsGroup
     {...props}

@@ -21,7 +21,7 @@ interface AIButtonProps {
   onClick?: MouseEventHandler<HTMLButtonElement>;
 }
 
-/** Opens the assistant. */
+/** A button for opening the assistant. Its owner does so in `onClick`. */
 export function AIButton({
   label,
   trackingId,

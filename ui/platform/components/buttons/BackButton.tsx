@@ -11,7 +11,7 @@ interface BackButtonProps {
   trackingId?: string;
   buttonClasses?: ModifiersValue;
   isDisabled?: boolean;
-  /** Replaces the label that the linking page has provided. */
+  /** The back button's label, in place of the one that the linking page has provided. */
   forcedLabel?: string;
   isHideLabel?: boolean;
   /** Whether the button stays visible, but disabled, if there is no page to go back to. */

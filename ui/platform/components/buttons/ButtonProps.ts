@@ -15,7 +15,7 @@ export type ButtonAttributes = Attributes & {
 export interface ButtonProps extends Handlers, PressHandlers {
   label?: ReactNode;
   children?: ReactNode;
-  /** Whether the button has the look of the main action. `variant` takes precedence. */
+  /** Whether the button looks like the main action. Overrides `variant` in the modern look only. */
   primary?: boolean;
   variant?: ButtonVariant;
   /** The icon before the label. */

@@ -11,7 +11,7 @@ interface EyeIconButtonProps
   isInsideFormControl?: boolean;
 }
 
-/** Shows and masks a sensitive value. */
+/** A button for showing and masking a sensitive value. Its owner does so in `onClick`. */
 export function EyeIconButton({
   isCanMask = false,
   isMaskIconToggle = true,

@@ -20,7 +20,7 @@ import './IconButton.css';
 export interface IconButtonProps
   extends Omit<ButtonAttributes, 'disabled' | 'className' | 'type' | keyof PressHandlers>,
     PressHandlers {
-  /** The label. If it is a text, its first letter is capitalized. */
+  /** The button's label. If it is a text, its first letter is capitalized. */
   children?: ReactNode;
   /** The icon before the label. `rightIcon` stands after it. */
   iconName?: IconSpecification;

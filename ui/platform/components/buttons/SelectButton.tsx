@@ -5,7 +5,7 @@ import './texts';
 
 interface SelectButtonProps {
   isSelected?: boolean;
-  /** Receives the new state. */
+  /** Receives the state after the click. The owner has to store it and pass it as `isSelected`. */
   onClick?: (isSelected: boolean) => void;
   isDisabled?: boolean;
   'aria-busy'?: boolean;

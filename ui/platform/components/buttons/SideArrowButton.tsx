@@ -17,7 +17,7 @@ interface SideArrowButtonProps
   buttonClasses?: ModifiersValue;
 }
 
-/** Moves an item, or scrolls content, to the left or right. */
+/** A button for moving an item, or scrolling, to the left or right. Its owner does so in `onClick`. */
 export function SideArrowButton({
   direction,
   mode,

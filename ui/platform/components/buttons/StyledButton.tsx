@@ -3,7 +3,7 @@ import { Button } from './Button';
 import { Button2 } from './Button2';
 import type { Button2Props, ClassicButtonProps } from './ButtonProps';
 
-/** The push button for all screens, in the classic or modern look that the company uses. */
+/** The push button to use on all pages, in the classic or modern look that the company has. */
 export function StyledButton({
   noPresetStyles,
   buttonClasses,

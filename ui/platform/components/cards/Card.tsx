@@ -20,7 +20,7 @@ export const Card = ({ cardClasses, attrs, children }: CardProps) => (
 );
 
 interface BarProps {
-  /** Rendered only if there are no `children`. */
+  /** The left part of the card's header or footer. Rendered only if there are no `children`. */
   alignLeft?: ReactNode;
   alignRight?: ReactNode;
   children?: ReactNode;

@@ -20,7 +20,7 @@ import './texts';
 export interface CardModifications {
   surface?: { bgColor?: SurfaceColor };
   shape?: { bgColor?: ShapeColor };
-  /** The default depends on the company's look. */
+  /** Whether the card has a border. The default depends on the company's look. */
   hasBorder?: boolean;
   /** Whether the footer directly follows the content, instead of being at the bottom of the card. */
   isDynamicContent?: boolean;
@@ -35,8 +35,8 @@ interface Card2Props {
 }
 
 /**
- * A tile for content that belongs together, light on every background. `Card2` adds all prepared parts to it.
- * The first screens import only the parts that they need.
+ * A tile for content that belongs together, light on every background. `Card2` is this component with the
+ * header, body and other parts attached. The app's first screens import only the parts that they need.
  */
 export function Card2Frame({ modifications = {}, isSelected, children }: Card2Props) {
   const [titleId] = useState(() => `card2-${randomString(10)}`);

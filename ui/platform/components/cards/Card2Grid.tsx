@@ -11,7 +11,7 @@ export const Card2Grid = ({ children }: { children?: ReactNode }) => (
           {card}
         </li>
       ))}
-      {/* Older style sheets need these empty cells to fill the last row. */}
+      {/* Adds empty cells, with which older style sheets fill the last row. */}
       {[1, 2, 3].map((cell) => (
         <li key={cell} className="c-card-grid__cell m-fake" aria-hidden />
       ))}

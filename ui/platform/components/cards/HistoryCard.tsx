@@ -6,10 +6,10 @@ import './HistoryCard.css';
 import './texts';
 
 interface HistoryCardProps {
-  /** The id of the entry, which all callbacks receive. */
+  /** The id of the history's entry, which all callbacks receive. */
   id: string;
   title?: ReactNode;
-  /** A class for the card. */
+  /** A class for the card of a history's entry. */
   color?: string;
   children?: ReactNode;
   onAttachmentsClick?: (id: string) => void;

@@ -26,7 +26,7 @@ interface UnitDetails {
 interface MetricLabelProps {
   value?: ReactNode;
   label?: string | LabelDetails;
-  /** The icon beside the label, with a tooltip that explains the number. */
+  /** The icon with a tooltip beside the label. Shown only if the label has `isIconVisible`. */
   icon?: { iconTooltipTitle?: string; iconTooltipText?: string; iconType?: string };
   /** The unit of the number. Not shown if the label is below the number. */
   unit?: string | UnitDetails;

@@ -6,7 +6,7 @@ import { StateIconButton } from '../display/StateIconButton';
 
 export interface QuickAction {
   label: string;
-  /** Without an icon, the action is shown as text. */
+  /** Required for icon buttons. In the card's menu, an action without an icon is shown as text. */
   iconClass?: string;
   counter?: number;
   unread?: boolean;
@@ -16,7 +16,7 @@ export interface QuickAction {
 
 export interface QuickActionsProps {
   iconActions?: readonly QuickAction[];
-  /** Actions that are always in the menu, and not shown as icon buttons. */
+  /** Actions that are always in the card's menu, and not shown as icon buttons. */
   labelActions?: readonly QuickAction[];
 }
 

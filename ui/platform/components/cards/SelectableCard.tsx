@@ -15,7 +15,7 @@ const validator = new ModifiersValidator({ 'm-full-height': true });
 export interface SelectableCardProps {
   name?: string;
   label?: string;
-  /** Further text below the label. */
+  /** Further text below the card's label. */
   supportingText?: ReactNode;
   mode?: SelectableCardMode;
   isChecked?: boolean;

@@ -22,7 +22,7 @@ import './SelectableCardGroup.css';
 type CardGroupValue = string | Readonly<Record<string, boolean>>;
 
 interface SelectableCardGroupProps {
-  /** Cards with another mode aren't shown. */
+  /** Whether the user can select several cards or one. Cards with another mode aren't shown. */
   mode?: SelectableCardMode;
   name?: string;
   label?: ReactNode;
@@ -104,7 +104,7 @@ export function SelectableCardGroup({
               {render(card)}
             </li>
           ))}
-        {/* Older style sheets need these empty cells to fill the last row. */}
+        {/* Adds empty cells, with which older style sheets fill the last row. */}
         {[1, 2, 3].map((cell) => (
           <li key={cell} className="c-selectable-card-group__cell m-fake" aria-hidden />
         ))}

@@ -9,7 +9,7 @@ interface SummaryCardProps {
   children?: ReactNode;
 }
 
-/** A card that shows one or two figures above the details. */
+/** A `Card2` in the look of summaries, for one or two important numbers above their details. */
 export const SummaryCard = ({ modifications, children }: SummaryCardProps) => (
   <Card2Frame modifications={{ ...getSummaryLook(), ...modifications }}>{children}</Card2Frame>
 );

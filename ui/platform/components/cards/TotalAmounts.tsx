@@ -15,14 +15,14 @@ interface TotalAmount {
   id: AmountId;
   amount?: ReactNode;
   title?: ReactNode;
-  /** The class of an icon, or any other content. */
+  /** The icon beside the total: the class of an icon, or any other content. */
   icon?: ReactNode;
   onClick?: (id: AmountId) => void;
 }
 
 interface TotalAmountsProps {
   items: readonly TotalAmount[];
-  /** Whether totals that don't fit are in a popover. Otherwise, they wrap to a second line. */
+  /** Whether the last total and all that don't fit are in a popover. Otherwise, totals wrap. */
   isOverflowSupported?: boolean;
 }
 

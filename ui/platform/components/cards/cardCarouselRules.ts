@@ -26,7 +26,7 @@ export const fitsIntoList = (width: number | undefined, cardCount: number) =>
   cardCount <= MOST_PER_PAGE && (width === undefined || getWidthOf(cardCount) <= width);
 
 interface Paging {
-  /** Starts at 1. */
+  /** The number of the carousel's page. Starts at 1. */
   page: number;
   pageCount: number;
   perPage: number;
@@ -42,11 +42,11 @@ export function isOnPage(index: number, paging: Paging) {
   return index >= first && index < first + paging.perPage;
 }
 
-/** The page that the user has chosen, and how many cards fitted on a page at that time. */
+/** The carousel's page that the user has chosen, and how many cards fitted on a page at that time. */
 export interface ChosenPage {
   page: number;
   perPage: number;
-  /** The index of the first visible card. */
+  /** The index of the first visible card on the carousel's page. */
   card: number;
 }
 

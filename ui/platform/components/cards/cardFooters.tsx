@@ -52,7 +52,7 @@ QuickActionsFooter.displayName = 'QuickActionsFooterProps';
 
 interface SelectionFooterProps {
   isSelected?: boolean;
-  /** Receives the new state. */
+  /** Receives the state after the click. The owner has to store it and pass it as `isSelected`. */
   onSelect?: (isSelected: boolean) => void;
   isDisabled?: boolean;
 }

@@ -8,14 +8,14 @@ import './texts';
 
 export interface AiAgentFileProps {
   name: string;
-  /** The defaults "size", "type" and "Uploaded file" are replaced by texts in the user's language. */
+  /** The default, "size", is replaced by a text in the user's language, like that of `typeLabel`. */
   sizeLabel?: string;
   typeLabel?: string;
   ariaLabel?: string;
   state?: 'default' | 'uploading' | 'error';
 }
 
-/** A file that belongs to a message. */
+/** A file that belongs to a message in the assistant's chat. */
 export function AiAgentFile({
   name,
   sizeLabel = 'size',

@@ -9,7 +9,7 @@ import './texts';
 interface AiAgentFileListProps {
   /** Null or `undefined` for a message without files. */
   files?: readonly AiAgentFileProps[] | null;
-  /** The prefix of the tracking ids and element ids within the list. */
+  /** The prefix of the tracking ids and element ids within the list of files. */
   trackingId: string;
   ariaLabel?: string;
   /** One of `AI_AGENT_FILE_LIST_STATES`. If this prop changes, the list changes to the new state. */

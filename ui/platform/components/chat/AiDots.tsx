@@ -1,23 +1,23 @@
 import { useId } from 'react';
 import { PREFERS_REDUCED_MOTION } from '../../core/UiConstants';
 
-/** The points in time at which the three steps of the animation begin, and its end. */
+/** The points in time at which the three steps of the logo's animation begin, and its end. */
 const STEPS = '0; 0.35; 0.7; 1';
 
 export interface AiDotChange {
   type: 'translate' | 'scale';
   values: string;
-  /** The easing of each of the three steps. */
+  /** The easing of each of the three steps in the dot's animation. */
   easing: readonly [string, string, string];
 }
 
 interface AiDotsProps {
   className: string;
-  /** The duration of the animation, such as "0.6s". */
+  /** The duration of the logo's animation, such as "0.6s". */
   turn: string;
   radius: number;
   dots: readonly { x: number; changes: readonly AiDotChange[] }[];
-  /** The gradient's colours from left to right. */
+  /** The colours of the logo's gradient from left to right. */
   stops: readonly (readonly [offset: number, color: string | undefined])[];
 }
 

@@ -35,7 +35,7 @@ function Composer({ selectedFiles = [], speechProps, ...props }: ChatInputProps)
   );
 }
 
-/** Dictated messages are sent automatically if the service recognizes that intent. */
+/** Dictated messages are sent automatically if the service recognizes that the user wants this. */
 export const Assistant = () => (
   <div style={column}>
     <Composer

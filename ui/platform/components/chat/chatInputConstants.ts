@@ -17,7 +17,7 @@ export const CHAT_INPUT_TRACKING_IDS = {
 export interface AttachmentProps {
   /** Whether the user can attach files. */
   isVisible?: boolean;
-  /** Sends the selected files if there is no text. */
+  /** Called with the selected files when the user sends them without any text. */
   onChange?: (files: readonly File[]) => void;
   /** The value of the file input's `accept` attribute. */
   fileType?: string;
@@ -38,9 +38,9 @@ export interface SpeechProps {
   isVisible?: boolean;
   /** When a dictated message is sent automatically. */
   autoSend?: {
-    /** Whether to send at the end of a dictation, or only if the service recognizes that wish. */
+    /** Whether to send after each dictation, or only if the service recognizes that the user wants this. */
     type: 'on-pause' | 'on-intent';
-    /** Whether the service's corrected text is sent, without filler words. */
+    /** Only for "on-intent": whether the service's text without filler words replaces the dictated one. */
     useCleanMessage?: boolean;
   };
   /** Returns whether a key, pressed anywhere on the page, turns the microphone on or off. */
@@ -58,7 +58,7 @@ export interface ChatInputProps {
   isSendDisabled?: boolean;
   /** Whether there is room for several files side by side. */
   isFullPageModeOn?: boolean;
-  /** Replaces the default settings as a whole. */
+  /** Settings for attached files. Replaces the default settings as a whole. */
   attachmentProps?: AttachmentProps;
   speechProps?: SpeechProps;
   /** Sends a text, with the selected files if there are any. */
@@ -66,9 +66,9 @@ export interface ChatInputProps {
   fileErrors?: readonly InlineMessageItem[];
   selectedFiles?: readonly File[];
   onDeleteFile?: (name: string, file: File) => void;
-  /** The initial text. */
+  /** The initial text of the message in the chat's input field. */
   draft?: string;
-  /** Receives the text after each change, so that it can be stored as a draft. */
+  /** Receives the message's text after each change, so that it can be stored as a draft. */
   onDraftChange?: (text: string) => void;
   textareaRef?: React.Ref<HTMLTextAreaElement>;
 }

@@ -7,7 +7,7 @@ interface ChatInputMessageOptions {
   persistence: { useCleanMessage?: boolean };
   elementRef: RefObject<HTMLTextAreaElement | null>;
   draft?: string;
-  /** Receives the whole text after each change. */
+  /** Receives the whole text of the chat message after each change. */
   onChange?: (text: string) => void;
 }
 

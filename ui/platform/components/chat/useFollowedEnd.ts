@@ -5,10 +5,10 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 const USER_EVENT_PERIOD = 150;
 const USER_EVENTS = ['wheel', 'touchmove', 'pointerdown', 'keydown'] as const;
 
-/** Scrolling that ends nearer to the end than this counts as reaching it, in px. */
+/** Scrolling the chat to a position nearer to its end than this counts as reaching the end, in px. */
 const NEAR = 32;
 
-/** The space that is left above an entry when the area scrolls to its beginning, in px. */
+/** The space that is left above an entry when the chat scrolls to the entry's beginning, in px. */
 const GAP = 12;
 
 /**
@@ -24,7 +24,7 @@ export function useFollowedEnd(
 ) {
   const area = useRef<HTMLDivElement>(null);
   const isAtEnd = useRef(true);
-  /** The scroll position and height after the latest change. */
+  /** The chat's scroll position and height after the latest change. */
   const last = useRef({ scrollTop: 0, scrollHeight: 0 });
   const handledAt = useRef(Number.NEGATIVE_INFINITY);
   /** Whether the user has scrolled, and not the browser because the content's height has changed. */
@@ -33,7 +33,7 @@ export function useFollowedEnd(
       scrollHeight === last.current.scrollHeight ||
       performance.now() - handledAt.current < USER_EVENT_PERIOD,
   );
-  /** The entry that the user has scrolled past. The area no longer stops there. */
+  /** An entry of the chat that the user has scrolled past. Scrolling no longer stops at its beginning. */
   const passed = useRef<Element>(undefined);
   const notePassing = useEvent((element: HTMLElement) => {
     const { scrollTop, scrollHeight, clientHeight } = element;
@@ -50,14 +50,14 @@ export function useFollowedEnd(
   const remember = useEvent((element: HTMLElement) => {
     const { scrollTop, scrollHeight } = element;
     last.current = { scrollTop, scrollHeight };
-    // Whether the area follows new content. The browser's scroll anchoring would disturb that.
+    // Whether the scrollable area follows new content, which the browser's scroll anchoring would disturb.
     const isFollowing = isAtEnd.current && scrollTop <= findTop(element);
     element.style.overflowAnchor = isFollowing ? 'none' : '';
   });
   const settle = useEvent(() => {
     const element = area.current;
     if (!element) return;
-    // Notes the user's scrolling first: new content may change the height before its event arrives.
+    // Notes the user's scrolling first: new content may change the height before the scroll event arrives.
     notePassing(element);
     if (isAtEnd.current) element.scrollTop = Math.max(element.scrollTop, findTop(element));
     remember(element);

@@ -4,7 +4,7 @@ import { surrounder } from '../../core/react/wrapper';
 export const COLOR_MODE_TYPE = { DEFAULT: 'DEFAULT', DARK_BLUE: 'DARK_BLUE' } as const;
 type ColorModeType = keyof typeof COLOR_MODE_TYPE;
 export const COLOR_MODE_CLASS = { DEFAULT: '', DARK_BLUE: 'm-cm-dark' } as const;
-/** Whether a page layout's content follows the colour mode around it. */
+/** Whether the small header of a scrolled page follows the colour mode around it. */
 export const COLOR_MODE_TOGGLE = { ON: 'ON', OFF: 'OFF' } as const;
 
 export interface ColorMode {
@@ -35,7 +35,7 @@ interface ColorModeRootProps {
   children?: ReactNode;
 }
 
-/** A region rendered on a dark background. */
+/** A region with a colour mode. With `DARK_BLUE`, its content adapts to a dark background. */
 export function ColorModeRoot({
   colorModeType = COLOR_MODE_TYPE.DEFAULT,
   isApplyBackgroundGlobalStyles = true,

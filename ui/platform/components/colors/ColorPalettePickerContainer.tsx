@@ -7,7 +7,7 @@ import { readHexColor } from './hexColorMask';
 
 interface ColorPalettePickerProps {
   title?: string;
-  /** "#" and six digits; empty for none. */
+  /** The selected colour as "#" and six digits; empty for none. */
   colorValue?: string | null;
   onSetColorValue?: (color: string) => void;
   ref?: Ref<{ focusContent(): void; setInitialFocus(): void }>;

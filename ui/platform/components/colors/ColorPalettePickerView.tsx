@@ -25,7 +25,7 @@ import './texts';
 
 /** A palette that is narrower than this has the layout for phones, in px. */
 const MOBILE_WIDTH = 512;
-/** The index of a custom colour among its shades. */
+/** The index of the shade that the button for custom colours shows, among a custom colour's shades. */
 const OWN_SHADE = 4;
 
 interface ColorPalettePickerViewProps {

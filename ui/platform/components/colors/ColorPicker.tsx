@@ -10,7 +10,7 @@ import './texts';
 
 /** All further props go to the text field. */
 export interface ColorPickerProps extends Omit<ColorPickerControlProps, 'value' | 'iconsConfig'> {
-  /** "#" and six digits. */
+  /** The selected colour as "#" and six digits. */
   color?: string | null;
   /** What the colour is for; the label by default. */
   titleText?: string;

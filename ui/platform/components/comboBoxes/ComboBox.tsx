@@ -8,12 +8,12 @@ import { WithSortOptions } from './WithSortOptions';
 
 interface OldComboBoxProps extends ComboFieldProps, Omit<UseComboBoxProps, 'isHighlight'> {
   label?: ComboFieldProps['label'];
-  /** Whether any text can be the value. */
+  /** Whether the user can enter any text, and not only one of the options. */
   allowNew?: boolean;
-  /** Whether typed text is highlighted in the list. */
+  /** Whether typed text is highlighted in the list of options. */
   highlight?: boolean;
   displayLabel?: boolean;
-  /** Whether the list is open from the start. */
+  /** Whether the list of options is open from the start. */
   active?: boolean;
 }
 
@@ -30,7 +30,7 @@ function OldComboBox({
   const findByValue = (text: string) =>
     allowNew || text === '' ? undefined : findOptionByValue(owner, text);
   const comboBox = useComboBox(owner, (usual, { state, update, report }) => ({
-    // While the user types, text that equals an option's value selects this option.
+    // Without `allowNew`, typed text that equals an option's value selects this option at once.
     type(text) {
       usual.type(text);
       const option = findByValue(text);
@@ -43,7 +43,7 @@ function OldComboBox({
       const option = findByValue(text);
       if (!option) return usual.settle(text);
       const value = getOptionValue(option, owner);
-      // On phones, typing doesn't call `onChange`, so a changed value is reported now.
+      // On phones, typing doesn't call `onChange`. A changed value is reported once the user is done typing.
       return toText(value) === toText(state.value) ? undefined : usual.pick(value);
     },
   }));

@@ -6,7 +6,7 @@ export const ComboBoxConstants = {
   VIEW_MORE_VALUE: '__VIEW_MORE__',
   LABEL_FIELD_NAME: 'label',
   VALUE_FIELD_NAME: 'value',
-  /** The id of the popup that replaces the list on phones. */
+  /** The id of the popup that replaces a combobox's list on phones. */
   POPUP_ID: '_combo_box_popup',
   INPUT_ATTRIBUTES: { ...DEFAULT_INPUT_ATTRIBUTES, 'aria-expanded': false },
   /** How many options the list of a lookup shows. */

@@ -10,10 +10,10 @@ import { usePageClosing } from '../popovers/panel/usePageClosing';
 import { ComboBoxList, type ComboBoxListProps } from './ComboBoxList';
 
 interface ComboBoxDropdownProps extends ComboBoxListProps {
-  /** The frame of the field, below which the list opens. */
+  /** The frame of the combobox's field, below which the list of options opens. */
   field?: HTMLElement | null;
   input: Element | null;
-  /** Whether the list contains matches for typed text. */
+  /** Whether the combobox's list contains matches for typed text. */
   isTyping: boolean;
   onClose: () => void;
 }
@@ -35,7 +35,7 @@ export function ComboBoxDropdown({
   useEffect(() => {
     // Positions the list again when the page scrolls, since its field may have a fixed position.
     document.addEventListener('scroll', place);
-    // Positions the list again when an on-screen keyboard opens or closes, since the list stays open.
+    // Positions the list of options again when an on-screen keyboard opens or closes.
     window.addEventListener('resize', place);
     return () => {
       document.removeEventListener('scroll', place);
@@ -45,7 +45,7 @@ export function ComboBoxDropdown({
   usePageClosing(
     list,
     useEvent((isMoved?: boolean) => {
-      // If the page scrolls to the field while the user types, the list moves along and stays open.
+      // If the page scrolls to the field while the user types, the options stay open and move along.
       if (isMoved && isTyping && field && isInWindow(field)) place();
       else onClose();
     }),
@@ -69,7 +69,7 @@ function isInWindow(element: HTMLElement) {
   return top >= 0 && bottom <= window.innerHeight;
 }
 
-/** The space beside the list, so that its shadow isn't cut off, in px. */
+/** The space beside a combobox's list of options, so that its shadow isn't cut off, in px. */
 const SIDE_GAP = 4;
 
 /** Positions the open list below its field, or above it if there is only room there. */
@@ -87,7 +87,7 @@ function positionOptionsList(field: HTMLElement, list: HTMLElement) {
   list.classList.toggle('open-top', !place.isOpenBottom);
   style.top = `${place.top}px`;
 
-  // The rightmost position at which the list fits the window, since it may be wider than its field.
+  // The rightmost position at which the options fit the window, since they may be wider than the field.
   const lastLeft = document.documentElement.clientWidth - SIDE_GAP - list.offsetWidth;
   const origin = list.offsetParent?.getBoundingClientRect().left ?? 0;
   style.left = `${Math.min(left, Math.max(SIDE_GAP, lastLeft)) - origin}px`;

@@ -37,10 +37,10 @@ import { useFieldFocus } from './useFieldFocus';
 import { type SortOptionsProps, WithSortOptions } from './WithSortOptions';
 import './texts';
 
-/** The props with which `renderOption` renders a row. */
+/** The props with which `renderOption` renders a row in a combobox's list. */
 export interface ComboRow {
   option: ComboOption;
-  /** The text in the field. */
+  /** The text in the combobox's field. */
   inputValue: string;
   index: number;
   isHighlighted: boolean;
@@ -59,33 +59,33 @@ export interface ComboFieldProps
   placeholder?: string;
   inputAriaLabel?: string;
   isError?: boolean;
-  /** Whether typed text is highlighted in the rows. */
+  /** Whether typed text is highlighted in the labels of the options. */
   isHighlight?: boolean;
   maxlength?: number;
   comboClass?: string;
-  /** Whether clicking the text opens the list, as in a select. */
+  /** Whether clicking the combobox's text opens its list, as in a select. */
   isOpenedByPress?: boolean;
   buttonAriaLabel?: string;
   buttonTitle?: string;
   browseIconTrackingId?: string;
-  /** Renders a row. If it returns nothing, the usual row is rendered. */
+  /** Renders a row of the combobox's list. If it returns nothing, the usual row is rendered. */
   renderOption?: (row: ComboRow) => ReactNode;
 }
 
 export interface ComboBoxInnerProps extends ComboFieldProps {
   isListOpened: boolean;
-  /** The text in the field. `value` is the selected value, whose row is marked. */
+  /** The text in the combobox's field. `value` is the selected value, whose option is marked. */
   inputValue?: string;
   value?: ComboValue;
-  /** Whether the user is still typing the text. */
+  /** Whether the user is still typing in the combobox. */
   isEdited?: boolean;
-  /** Whether Escape can restore the selection from before the user typed. */
+  /** Whether Escape can restore the combobox's selection from before the user typed. */
   canRestore?: boolean;
-  /** Whether the rows don't match the latest text yet, so that the arrow keys skip them. */
+  /** Whether the options still belong to an earlier typed text, so that the arrow keys skip them. */
   isWaiting?: boolean;
-  /** Whether the user can only select from the list, and not type. */
+  /** Whether the user can only select from the combobox's list, and not type. */
   isReadOnlyInput?: boolean;
-  /** The icon of the button beside the text. The default is an arrow. */
+  /** The icon of the combobox's button. The default is an arrow. */
   iconName?: IconSpecification;
   onInputChange: (text: string) => void;
   onItemClick: (value: ComboValue) => void;
@@ -148,7 +148,7 @@ function ComboBoxView({
   });
   const leave = () => {
     const row = options[highlighted];
-    // Selects the highlighted option. Rows such as "Browse…" have to be confirmed by a key or click.
+    // When the focus leaves the field, selects the highlighted option, but no rows such as "Browse…".
     if (row && isMatch(row)) pick(getOptionValue(row, { valueFieldName }));
     else close('left');
   };
@@ -183,7 +183,7 @@ function ComboBoxView({
     const first = hasText && isEdited ? Math.min(match, last) : 0;
     const matches = options.filter(isMatch);
     const source = { labelFieldName, valueFieldName, options: matches };
-    // The option whose label contains the text. A search can also find options by their other texts.
+    // The option that the typed text names, or the only match, if its label contains the text.
     const meant =
       matches.length === 1
         ? filterOptions(source, inputValue)[0]
@@ -343,7 +343,7 @@ type ButtonOptions = Pick<
   'iconName' | 'label' | 'buttonAriaLabel' | 'buttonTitle' | 'browseIconTrackingId'
 > & { isActive: boolean; pressButton: () => void };
 
-/** The button beside the text. It opens the list, unless it has an icon and function of its own. */
+/** A combobox's button. It opens the list of options, unless it has an icon and function of its own. */
 function buildButton({ iconName = ARROW, label, isActive, pressButton, ...props }: ButtonOptions) {
   const name = localize('core.toggleDropdown', { NAME: getLabelText(label) });
   return (
@@ -351,7 +351,7 @@ function buildButton({ iconName = ARROW, label, isActive, pressButton, ...props 
       .setId('downArrowIcon')
       .setIconName(iconName)
       .setAriaLabel(props.buttonAriaLabel || name)
-      // The arrow keys open the list as well, so the tab order skips the button.
+      // The tab order skips an arrow button, since the arrow keys open the list of options as well.
       .setAttrs({ title: props.buttonTitle || undefined, tabIndex: iconName === ARROW ? -1 : 0 })
       .setTrackingId(props.browseIconTrackingId)
       .setIsDisabled(!isActive)

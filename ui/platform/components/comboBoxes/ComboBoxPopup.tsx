@@ -35,7 +35,7 @@ interface ComboBoxPopupProps extends ComboFields, ShownInPopup {
   options?: readonly ComboOption[];
   /** Searches the options for the typed text. */
   onInputChange: (text: string) => Promise<{ options: readonly ComboOption[] }>;
-  /** Called when the user confirms with the tick. Before that, the popup reports no changes. */
+  /** Called when the user confirms the selection with the tick button or Enter, not for earlier changes. */
   onComplete: (value: ComboValue, text: string) => void;
   onCancel?: () => void;
 }

@@ -109,7 +109,7 @@ export const InPopup = () => (
   />
 );
 
-// `npm run bench` runs these measurements and prints their results.
+// Measurements of typing in a combobox, which `npm run bench` runs and prints.
 Object.assign(window, {
   measurements: {
     'Typing in a combobox of 5,000 entries': () => measureTyping('position', 'house 4'),

@@ -19,7 +19,7 @@ export interface InternationalFieldProps
   > {
   /** The employee's codes, such as for citizenship. The control changes one of them. 0 stands for none. */
   value?: PersonCodes | null;
-  /** The EIN whose list of codes applies. Without it, the list is empty. */
+  /** The id of the employer whose codes the control offers. Without an employer, there are no options. */
   einId?: string | number | null;
   accountId?: string | number | null;
   getOptions?: (
@@ -31,7 +31,7 @@ export interface InternationalFieldProps
   onChange?: (value: PersonCodes, name?: string) => void;
 }
 
-/** Selects one of the codes that an EIN offers for its employees. */
+/** Selects one of the codes, such as for citizenship, that an employer offers for its employees. */
 export function InternationalFieldControl({
   type,
   entry,

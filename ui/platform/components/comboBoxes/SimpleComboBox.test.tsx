@@ -19,7 +19,7 @@ const CITIES = ['Den Bosch', 'Den Haag', 'New Orleans', 'New York', 'Zürich'].m
   (label, index) => ({ label, value: index + 1 }),
 );
 
-/** "Rome" matches both rows, but names the second one. */
+/** Both options match "Rome", but only the second one is called exactly that. */
 const BOTH = [
   { label: 'Rome, GA', value: 2 },
   { label: 'Rome', value: 3 },
@@ -135,7 +135,7 @@ test('a form can hold text that names nothing: it stays, and nothing can be sent
   await expect.poll(isValid).toBe(false);
   expect(getText()).toBe('New Yrok');
 
-  // Even after the error, Escape restores the previous selection.
+  // Even after the typed text was marked as an error, Escape restores the previous selection.
   await field.click();
   await userEvent.keyboard('{Escape}');
   expect(getText()).toBe('Den Haag');

@@ -6,7 +6,7 @@ import { type ComboOption, getOptionLabel } from './comboBoxUtils';
 export interface SortOptionsProps {
   options?: readonly ComboOption[];
   labelFieldName?: string;
-  /** Sorts the options by label, in upper or lower case. */
+  /** Sorts the options by label, ignoring upper and lower case. */
   sortOptions?: { isAscending?: boolean };
 }
 

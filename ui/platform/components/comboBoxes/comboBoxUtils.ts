@@ -9,7 +9,7 @@ import './texts';
 /** An option of a combobox. Props name the fields that contain its label and value. */
 export type ComboOption = object;
 
-/** Properties that any option can have. */
+/** Properties that any option of a combobox can have. */
 export interface ComboOptionFlags {
   key?: string | number;
   /** Set if the option isn't a match for typed text, such as the entry for browsing. */
@@ -18,7 +18,7 @@ export interface ComboOptionFlags {
   isEmpty?: boolean;
 }
 
-/** A value. Values are compared as texts. */
+/** A value of a combobox. Values are compared as texts. */
 export type ComboValue = string | number | boolean | null | undefined;
 
 export interface ComboFields {
@@ -29,7 +29,7 @@ export interface ComboFields {
 /** The options among which the option of a value is searched. */
 export interface ComboSource extends ComboFields {
   options?: readonly ComboOption[];
-  /** Whether any text can be the value. */
+  /** Whether any typed text can be the combobox's value, and not only an option. */
   isAllowNew?: boolean;
   /** Replaces typed text that matches no option. */
   defaultValue?: ComboValue;
@@ -79,12 +79,12 @@ export function findNamedOption(source: ComboSource, text: string, value?: Combo
   return named.find((option) => toText(getOptionValue(option, source)) === toText(value));
 }
 
-/** The selected value, and the text that the field shows for it. */
+/** A combobox's selected value, and the text that the field shows for it. */
 export function getStateFromValue(value: ComboValue, source: ComboSource) {
   return { value, inputValue: getOptionLabel(findOptionByValue(source, value), source) };
 }
 
-/** The options whose labels contain the text, in upper or lower case. */
+/** The options whose labels contain the text, ignoring upper and lower case. */
 export function filterOptions(source: ComboSource, text: string): readonly ComboOption[] {
   const { options = NONE } = source;
   if (!text) return options;

@@ -2,9 +2,9 @@ import { KEY_CODES } from '../../core/UiConstants';
 
 interface ComboState {
   isListShown: boolean;
-  /** The index of the highlighted row, or -1. */
+  /** The index of the highlighted row in the combobox's list, or -1. */
   highlighted: number;
-  /** The index of the row at which the arrow keys start. */
+  /** The index of the row at which the arrow keys start in the combobox's list. */
   first: number;
   last: number;
   hasText: boolean;
@@ -14,7 +14,7 @@ interface ComboState {
   isClear: boolean;
   /** Whether the text differs from the selected option's, so that Escape can restore the selection. */
   canRestore: boolean;
-  /** Whether the rows don't match the latest text yet. */
+  /** Whether the options still belong to an earlier typed text. */
   isWaiting: boolean;
   /** Whether the first match will be highlighted as soon as it is loaded. */
   isEarly: boolean;
@@ -29,7 +29,7 @@ type ComboKeyAction =
 
 const { UP_ARROW, DOWN_ARROW, ESCAPE, ENTER, SPACE } = KEY_CODES;
 
-/** What a key does in a combobox. `undefined` if the key belongs to the text. */
+/** What a key does in a combobox. `undefined` if the key keeps its usual function in the text field. */
 export function getComboKeyAction(
   key: number,
   { isListShown, highlighted, first, last, hasText, ...state }: ComboState,
@@ -53,6 +53,6 @@ export function getComboKeyAction(
   if (key === ENTER) return 'pick';
   if (key !== SPACE) return undefined;
   if (highlighted >= 0) return 'pick';
-  // A blank in an empty field would find nothing, so it is ignored.
+  // A blank would find nothing in an empty field whose list is closed, so it is ignored.
   return isListShown || hasText ? undefined : { moveTo: -1 };
 }

@@ -30,18 +30,18 @@ export interface UseComboBoxProps extends ComboSource, UnknownTextProps {
   isHighlight?: boolean;
   maxlength?: number;
   onChange?: (value: ComboValue, name?: string) => void;
-  /** Called when the list closes, or typed text is confirmed, without a selection. */
+  /** Called when the list closes, or text is confirmed, without a selection. On phones, also after one. */
   onClose?: () => void;
 }
 
 export interface ComboBoxState {
   isListOpened: boolean;
-  /** The options that the list shows. */
+  /** The options that the combobox's list shows. */
   options: readonly ComboOption[];
   value: ComboValue;
-  /** The text in the field. */
+  /** The text in the combobox's field. */
   inputValue: string;
-  /** Whether the user is still typing the text. */
+  /** Whether the user is still typing in the combobox. */
   isEdited: boolean;
   /** Whether the confirmed text matches no option. It stays, since the form reports it as an error. */
   isUnknown: boolean;
@@ -77,8 +77,8 @@ export interface ComboBoxCore {
 }
 
 /**
- * The state and logic of all comboboxes. `replace` receives the usual steps, and returns those that differ.
- * The result contains the props for `ComboBoxInner`.
+ * The state and logic of all comboboxes. `replace` receives the combobox's standard functions, and returns
+ * replacements for some of them. The result contains the props for `ComboBoxInner`.
  */
 export function useComboBox(
   props: UseComboBoxProps,
@@ -167,7 +167,7 @@ export function useComboBox(
 
   const close = useEvent((how?: ComboClosing) => {
     const hasText = how === 'left' ? state.isEdited : how === 'restored' && canRestore;
-    // Nothing has to be settled if the user has only entered and left the field.
+    // Does nothing if the user has only entered and left the field, without typing.
     if (!state.isListOpened && !hasText) return;
     update({ isListOpened: false });
     if (how === 'restored') steps.restore();
@@ -257,7 +257,7 @@ function areOptionsEqual(
   return a === b || (a.length === b.length && a.every((option, index) => isSame(option, b[index])));
 }
 
-/** The state after the prop `value` or `options` has changed. */
+/** A combobox's state after the prop `value` or `options` has changed. */
 function follow(old: ComboBoxState, props: UseComboBoxProps, hasNewOptions: boolean) {
   // Typed text stays, unless `value` changes to something that `onChange` hasn't received.
   const value = toText(props.value);

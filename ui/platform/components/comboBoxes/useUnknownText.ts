@@ -5,8 +5,8 @@ import { getLabelText } from '../formControls/control/getLabelText';
 import { ERROR_CODE } from '../LibraryConstants';
 
 /**
- * For forms that can contain text that matches no option yet. Elsewhere, such text is cleared when the user
- * leaves its field.
+ * Props for forms that can contain text that matches no option yet. Elsewhere, such text is cleared when the
+ * user leaves its field.
  */
 export interface UnknownTextProps {
   /** Called when the field starts or stops containing text that matches no option. */

@@ -30,7 +30,7 @@ export interface AddressContainerProps extends Pick<AddressViewProps, OfView> {
   /** An address without a country gets the default one. */
   value?: AddressRecord | null;
   name?: string;
-  /** The prefix of the field names that `onChange` receives. */
+  /** The prefix of the names of the address's fields, as `onChange` receives them. */
   fieldPath?: string;
   /** Whether states and cities are looked up by zip code. */
   isEnabledZipSearch?: boolean;
@@ -44,7 +44,7 @@ export interface AddressContainerProps extends Pick<AddressViewProps, OfView> {
     fullName: string,
     options?: AddressChangeOptions,
   ) => void;
-  /** Receives errors while fields contain text that isn't in their lists, and null afterwards. */
+  /** Receives errors while fields contain text that matches none of their options, and null afterwards. */
   onInternalErrorsChange?: (errors: FieldErrorsMap | null) => void;
 }
 

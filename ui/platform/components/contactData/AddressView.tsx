@@ -23,9 +23,9 @@ import './texts';
 
 export interface AddressViewProps {
   address: AddressRecord;
-  /** The fields of the address's country. */
+  /** The fields that an address has in its country. */
   layout: readonly AddressFieldEntry[];
-  /** The states of the zip code. Without them, all states are offered. */
+  /** The states to which the zip code belongs. Without them, all states are offered. */
   states?: readonly AddressOption[];
   cities?: readonly AddressOption[];
   layoutWrapperProps?: Partial<ComponentProps<typeof LayoutColumns>>;
@@ -33,7 +33,7 @@ export interface AddressViewProps {
   isDisabled?: boolean;
   isReadOnly?: boolean;
   isCountryHidden?: boolean;
-  /** Errors by the name of their field. */
+  /** Errors of the address, by the name of their field. */
   errors?: FieldErrorsMap | null;
   onChange: (value: string, key: string) => void;
   onTextErrorsChange?: AddressFieldProps['onTextErrorsChange'];
@@ -101,14 +101,14 @@ export function AddressView({
 interface AddressFieldProps {
   field: AddressFieldEntry;
   value: string;
-  /** The options, if the field has a list. */
+  /** The options of the address's field, if the field has a list. */
   options?: readonly AddressOption[];
   errors?: FieldPartErrors;
   isRequired?: boolean;
   isDisabled?: boolean;
   isReadOnly?: boolean;
   onChange: (value: string, key: string) => void;
-  /** Called when the field starts or stops containing text that isn't in its list. */
+  /** Called when the field starts or stops containing text that matches none of its options. */
   onTextErrorsChange?: (errors: FieldErrors, key: string) => void;
 }
 

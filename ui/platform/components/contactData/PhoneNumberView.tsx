@@ -78,7 +78,7 @@ export function PhoneNumberView({
                 allowEmpty
                 emptyValue={0}
                 value={code}
-                // Shows the code only, since the field is too narrow for the countries' names.
+                // Shows only the calling code, since the field is too narrow for the countries' names.
                 valueText={code ? `+${code}` : ''}
                 disabled={isFixed}
                 onChange={(value) => onPhoneChange(type, 'code', Number(value))}

@@ -1,7 +1,7 @@
 import { compareTexts } from '../../core/text/compareTexts';
 import { getCountryName } from '../../services/address/countries';
 
-/** Each calling code with the countries that share it, the largest first. */
+/** Each calling code with the countries that share it, of which the largest country is first. */
 const CODES = `
   1:USA,CAN 7:RUS,KAZ 20:EGY 27:ZAF 30:GRC 31:NLD 32:BEL 33:FRA 34:ESP 36:HUN 39:ITA,VAT 40:ROU 41:CHE
   43:AUT 44:GBR 45:DNK 46:SWE 47:NOR 48:POL 49:DEU 51:PER 52:MEX 53:CUB 54:ARG 55:BRA 56:CHL 57:COL
@@ -22,7 +22,7 @@ const CODES = `
   976:MNG 977:NPL 992:TJK 993:TKM 994:AZE 995:GEO 996:KGZ 998:UZB`;
 
 export interface CallingCode {
-  /** The code itself: 49 for +49. */
+  /** The calling code as a number: 49 for +49. */
   id: number;
   display_name: string;
 }

@@ -16,7 +16,7 @@ export type PhoneNumbers = Partial<Record<PhoneType, PhoneNumber | null>>;
 
 export const NO_PHONE: PhoneNumber = { code: 0, number: '', primary: false };
 
-/** What may be done with a phone, or with the choice of the preferred one. */
+/** What the user may do with an employee's phone number, or with the choice of the preferred one. */
 export interface PhoneSecurity {
   isEdit: boolean;
   isRequired: boolean;

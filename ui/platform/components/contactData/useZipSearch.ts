@@ -11,7 +11,7 @@ interface ZipSearchOptions {
   /** Whether the user hasn't changed the address yet. In this case, only empty fields are filled in. */
   isOwners: boolean;
   isEnabled: boolean;
-  /** Returns the address as it is when the response arrives. */
+  /** Returns the current address, which the user may have changed while the zip code was looked up. */
   getNewest: () => AddressRecord;
   fill: (found: AddressRecord, isOwners: boolean) => void;
 }
@@ -35,7 +35,7 @@ export function useZipSearch({ address, isOwners, isEnabled, getNewest, fill }: 
 
   const search = useEvent(async () => {
     const answer = (await newest(AddressService.getStatesAndCitiesByZip(zip)))?.answer;
-    // Changes nothing if the service returns no cities, as for most zip codes.
+    // Changes nothing if the service knows no cities for the zip code.
     if (!answer?.cities.length) return;
     const current = getNewest();
     const changes = findChanges(current, { ...answer, asked: address, isOwners });
@@ -56,7 +56,7 @@ export function useZipSearch({ address, isOwners, isEnabled, getNewest, fill }: 
 }
 
 interface Answer extends CitiesAndStates {
-  /** The address at the time of the request. */
+  /** The address at the time when the search for its zip code began. */
   asked: AddressRecord;
   isOwners: boolean;
 }

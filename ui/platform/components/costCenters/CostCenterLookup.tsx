@@ -21,7 +21,7 @@ type OfField =
 export interface CostCenterLookupProps
   extends Omit<SingleSelectLookupComboBoxProps, OfField>,
     CostCenterLookupContext {
-  /** The results of the latest search. */
+  /** The cost centers that the latest search has found. */
   listOptions?: readonly ComboOption[];
   listLabelFieldName?: string;
   listValueFieldName?: string;
@@ -94,7 +94,7 @@ export function CostCenterLookup({
 }
 CostCenterLookup.displayName = 'CostCenterLookup';
 
-/** The cost center that was selected in the popup. Rows of its list have texts as ids. */
+/** Reads the cost center that was selected in the popup, where ids can be texts. */
 function readChosenCostCenter(selection: CostCenterSelection): CostCenter {
   const { object_id, label } = readCostCenterSelection(selection, { label: '' });
   return { id: Number(object_id), display_name: label };

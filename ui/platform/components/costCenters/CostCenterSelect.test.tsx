@@ -48,7 +48,7 @@ const NO_RIGHTS = { canUseTreeSearch: false, showNearBy: false };
 const createProvider = (getRights: () => Promise<CostCenterRights>) =>
   Object.assign(new CostCenterProvider({ costCenterIndex: 2 }), { getRights });
 
-/** Stores each selection. */
+/** Stores each selected cost center, as a page does. */
 function Owner({ value: first, ...props }: CostCenterSelectProps) {
   const [value, setValue] = useState(first);
   const change = (next: CostCenter | null, name?: string) => {

@@ -26,7 +26,7 @@ import './texts';
 const BROWSE = 'browse';
 const POPUP_ID = '_cost_center_popup';
 
-/** All further props go to the select. */
+/** The props of a cost-center select, including those of any other select. */
 export interface CostCenterSelectProps extends Omit<SelectUnifiedProps, 'value' | 'onChange'> {
   value?: CostCenter | null;
   /** Receives the selected cost center. The select shows it once `value` has changed. */
@@ -37,7 +37,7 @@ export interface CostCenterSelectProps extends Omit<SelectUnifiedProps, 'value' 
   costCenterMruProvider?: CostCenterMruProvider | null;
   /** Whether several cost centers can be selected while browsing. */
   isMultiSelect?: boolean;
-  /** Whether the ids of `value` are selected in the tree of cost centers. */
+  /** Whether the cost centers of `value` are already selected when the popup's tree opens. */
   isCostCenterSubtreeSelection?: boolean;
   includePTO?: boolean;
 }
@@ -136,7 +136,7 @@ function SelectView({
 }
 SelectView.displayName = 'CostCenterSelect';
 
-/** On iOS, an option without a label looks like a gap in the list. */
+/** The label of the option for no cost center. On iOS, an empty one looks like a gap in the list. */
 function getEmptyLabel(value?: CostCenter | null) {
   return isIOSDevice() && value ? CostCenterSelectConstants.EMPTY_LABEL : '';
 }

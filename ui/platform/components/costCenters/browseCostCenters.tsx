@@ -21,7 +21,7 @@ export interface BrowseOptions extends Omit<CostCenterPopupProps, Settled | 'isD
   includePTO?: boolean;
   /** Returns the parameters for the list of cost centers. */
   buildParams: (provider: CostCenterProvider) => Record<string, unknown>;
-  /** Called when the popup has closed, and also if it can't open. */
+  /** Called when the popup for browsing cost centers has closed, and also if it can't open. */
   onClose?: () => void;
 }
 

@@ -1,6 +1,6 @@
 import { type CostCenterContext, getFirstDay } from '../../services/costCenters/CostCenterContext';
 
-/** The parameters for the list of cost centers. If several contexts apply, the last one takes precedence. */
+/** Request parameters for a list of cost centers. If several view types apply, the last one wins. */
 export function buildCostCenterListParams(provider: CostCenterContext): Record<string, unknown> {
   const {
     accountId = null,

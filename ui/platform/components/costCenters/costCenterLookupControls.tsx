@@ -28,7 +28,7 @@ export const CostCenterSingleSelectLookupControl = bindLookup<
   CostCenterSingleSelectLookupProps
 >('CostCenterSingleSelectLookupControl', CostCenterSingleSelectLookup);
 
-/** The value in the form: ids that the page has set, or the latest selection in the lookup. */
+/** The cost centers in the form: ids that the page has set, or the latest selection in the lookup. */
 type Held = ChosenCostCenters | readonly CostCenterId[] | null;
 type Bound = Omit<CostCenterMultiSelectLookupProps, 'value'> & { value?: Held };
 

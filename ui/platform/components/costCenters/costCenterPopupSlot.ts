@@ -7,15 +7,15 @@ export interface CostCenterRow {
   name?: string;
 }
 
-/** The selection: rows from the list or the search, or one item or a set of ids from the tree. */
+/** Selected cost centers: rows from the list or the search, or one item or a set of ids from the tree. */
 export interface CostCenterSelection {
   view: 'listView' | 'treeView' | 'searchView';
   selectedCCs: readonly CostCenterRow[] | CostCenterOption | ReadonlySet<number>;
-  /** The selected item of the tree, if there is a single one. */
+  /** The cost center that is selected in the tree, if there is only one. */
   center?: CostCenter | null;
-  /** The tree level of the selected items. */
+  /** The tree level of the selected cost centers. */
   ccLevel?: number;
-  /** For employees who can be scheduled elsewhere: whether these are their float or home cost centers. */
+  /** Set if the selection is to be added as an employee's float or home cost centers. */
   ccType?: 'float' | 'home';
 }
 
@@ -27,24 +27,24 @@ export interface CostCenterPopupProps {
   isMultiSelect?: boolean;
   /** Whether all selected cost centers have to be on the same tree level. */
   isSameCCLevelsRequired?: boolean;
-  /** Whether the user adds cost centers as float or as home ones. */
+  /** Whether a menu also offers to add the selection as an employee's float or home cost centers. */
   isSchedulableCC?: boolean;
-  /** `isMCCView` and `isMSCCView` stand for types of popups, each of which remembers its latest view. */
+  /** Marks one type of cost-center popup, and `isMSCCView` another. Each type remembers its latest view. */
   isMCCView?: boolean;
   isMSCCView?: boolean;
   onCCSelect: (selection: CostCenterSelection) => void;
-  /** The ids that are selected in the tree. `ccLevel` is their level. */
+  /** The ids of the cost centers that are selected in the tree. `ccLevel` is their level. */
   selectedItems?: ReadonlySet<number>;
   ccLevel?: number;
-  /** The rows that are selected in the list. */
+  /** The cost centers that are selected in the list. */
   selectedCCRows?: readonly CostCenterRow[];
-  /** The address of the report that provides the list. */
+  /** The address of the report that provides the list of cost centers. */
   reportURI?: string;
   rowKeyType?: 'number' | 'string';
   ccParams: Record<string, unknown>;
-  /** Whether the popup opens with the list, since the user has used the list last. */
+  /** Whether the popup opens with the list instead of the tree, since the user has used the list last. */
   isDefaultList?: boolean;
-  /** A further control in the footer. */
+  /** A further control in the footer of the popup for browsing cost centers. */
   extraFooterElement?: ReactNode;
 }
 

@@ -5,7 +5,7 @@ import './texts';
 
 interface Field {
   label: string;
-  /** The first option of the select, which is the selected cost center if there is one. */
+  /** The first option of the cost-center select, which is the selected cost center if there is one. */
   firstOption?: CostCenterOption;
 }
 

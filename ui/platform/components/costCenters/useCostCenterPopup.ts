@@ -4,7 +4,7 @@ import { ViewPopupService } from '../popups/ViewPopupService';
 import type { CostCenterPopupProps } from './costCenterPopupSlot';
 import { openCostCenterPopup } from './openCostCenterPopup';
 
-/** What the cost center is for: hours, time off, or anything else. */
+/** What the cost center is for: hours (TS), time off (TOR) or anything else (DEF). */
 export const VIEW_TYPES = { TS: 'TS', DEF: 'DEF', TOR: 'TOR' } as const;
 export type CostCenterViewType = (typeof VIEW_TYPES)[keyof typeof VIEW_TYPES];
 

@@ -25,7 +25,7 @@ export interface CustomFieldConfig {
   label?: string;
   ariaLabel?: string;
   value?: unknown;
-  /** Passed to `onChange` together with the new value. */
+  /** Identifies the custom field: `onChange` receives the index together with the new value. */
   index?: number | string;
   required?: boolean;
   disabled?: boolean;
@@ -36,7 +36,7 @@ export interface CustomFieldConfig {
   isLabelWrap?: boolean;
   displayLabel?: boolean;
 
-  /** The options. Each has the fields `index` and `value`, unless the names below are set. */
+  /** The options of a list, with the fields `index` and `value`, unless other field names are set. */
   items?: readonly object[];
   isSortAscending?: boolean;
   labelFieldName?: string;
@@ -51,7 +51,7 @@ export interface CustomFieldConfig {
   max?: number;
   isFixedFraction?: boolean;
   negative?: boolean;
-  /** The number of decimals. */
+  /** The number of decimals in a number field. */
   fraction?: number;
   textAlign?: InputTextAlign;
   currencyCode?: string;

@@ -35,7 +35,7 @@ export type InputKind = keyof InputProps;
 
 type InputDescription = { [Kind in InputKind]: { kind: Kind; props: InputProps[Kind] } }[InputKind];
 
-/** The input for a field, and the props that only this type of input has. */
+/** Returns the input for a custom field, and the props that only this type of input has. */
 export function describeInput(
   config: CustomFieldConfig,
   isInForm = false,

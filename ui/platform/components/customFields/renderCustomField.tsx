@@ -11,13 +11,13 @@ export interface CustomFieldProps {
   onChange?: (value: unknown, index?: number | string) => void;
   /** Replaces the field's own label, for example by a link. */
   label?: ReactNode;
-  /** Called when the field starts or stops containing an incomplete date or an unknown name. */
+  /** Called when the field starts or stops containing an incomplete date or an unknown employee. */
   onInternalErrorsChange?: (errors: FieldErrors) => void;
   refToEl?: Ref<FieldElement>;
   isEditable?: boolean;
 }
 
-/** Renders a field with one of the inputs, all of which are either bound to a form or not. */
+/** Renders a custom field with the input for its type. All `inputs` are bound to a form, or none is. */
 export function renderCustomField(
   inputs: Record<InputKind, unknown>,
   {

@@ -10,7 +10,7 @@ interface DatedRowProps {
   index: number;
   isDeleteDisabled?: boolean;
   onDeleteItem: (index: number) => void;
-  /** The inputs of the row. */
+  /** The row's inputs, such as a value and the date from which it applies. */
   children: ReactNode;
 }
 

@@ -90,7 +90,7 @@ export const DateRanges = () => (
   />
 );
 
-/** The older editors, to which the page passes the inputs of the rows. */
+/** Older editors for rows with dates, to which the page passes the inputs of the rows. */
 export function OwnInputs() {
   const [rows, setRows] = useState(ROWS);
   const setValue = (index: number, id: string) =>

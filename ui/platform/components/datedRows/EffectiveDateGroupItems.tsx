@@ -10,7 +10,7 @@ const makeItem = (className: string, innerClassName: string) => (props: ItemProp
   </div>
 );
 
-/* Cells of dated rows: fixed ones for short values, and wide ones that take the remaining width. */
+/* A cell in a dated row, for short values. The wide cells below take the remaining width. */
 
 export const EffectiveDateGroup2FixedItem = makeItem(
   'eff-dated-group__grid-item m-width-100',

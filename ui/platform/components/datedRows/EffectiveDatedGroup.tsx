@@ -92,5 +92,5 @@ export const EffectiveDatedGroup = Object.assign(withEffectiveDatesFunctionality
   EFFECTIVE_DATED_TYPE,
 });
 
-/** The editor under the name that forms use. */
+/** `EffectiveDatedGroup` under the name that forms use. */
 export const EffectiveDatedGroupControl = EffectiveDatedGroup;

@@ -80,7 +80,7 @@ Group2View.displayName = 'EffectiveDatedGroup2';
 /** An editor for rows with dates. `renderItem` renders the cells before the date. */
 export const EffectiveDatedGroup2 = withEffectiveDatesFunctionality()(Group2View);
 
-/** The editor under the name that forms use, with the components for its cells. */
+/** `EffectiveDatedGroup2` under the name that forms use, with the components for its cells. */
 export const EffectiveDatedGroup2Control = Object.assign(
   (props: ComponentProps<typeof EffectiveDatedGroup2>) => <EffectiveDatedGroup2 {...props} />,
   { WideItem: EffectiveDateGroup2WideItem, FixedItem: EffectiveDateGroup2FixedItem },

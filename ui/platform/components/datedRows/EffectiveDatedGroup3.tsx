@@ -72,7 +72,7 @@ Group3View.displayName = 'EffectiveDatedGroup3';
 /** An editor for rows with dates, whose cells wrap if space is limited. */
 export const EffectiveDatedGroup3 = withEffectiveDatesFunctionality()(Group3View);
 
-/** The editor under the name that forms use, with the components for its cells. */
+/** `EffectiveDatedGroup3` under the name that forms use, with the components for its cells. */
 export const EffectiveDatedGroup3Control = Object.assign(
   (props: ComponentProps<typeof EffectiveDatedGroup3>) => <EffectiveDatedGroup3 {...props} />,
   { WideItem: EffectiveDateGroup3WideItem, FixedItem: EffectiveDateGroup3FixedItem },

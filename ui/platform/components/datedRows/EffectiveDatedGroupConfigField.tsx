@@ -26,7 +26,7 @@ import {
 
 interface CommonProps extends Pick<EffectiveDatesProps, 'effectiveDatedType'> {
   renderConfig: EffectiveDatedRenderConfig;
-  /** The prefix of the date inputs' names. */
+  /** Part of the names of the date inputs, after the row's index. */
   name?: string;
   isDisabled?: boolean;
   isReadOnly?: boolean;

@@ -10,15 +10,15 @@ import { type RowsRules, validateEffectiveDatedRows } from './validateEffectiveD
 type Rows = readonly EffectiveDatedRow[];
 type FieldProps = ComponentProps<typeof EffectiveDatedGroupConfigField> & RowsRules;
 
-/** Shows errors whenever the form does, unless `isErrorVisible` is set. */
+/** Shows the errors of dated rows whenever the form shows errors, unless `isErrorVisible` is set. */
 function FieldInForm(props: FieldProps) {
   const { displayErrors } = useContext(FormControlContext);
   return <EffectiveDatedGroupConfigField isErrorVisible={displayErrors} {...props} />;
 }
 
 /**
- * `EffectiveDatedGroupConfigField` bound to a form. The form returns errors by field name, so rows are marked
- * only if `errorsShape` is "MAP".
+ * `EffectiveDatedGroupConfigField` bound to a form. Its validation returns errors by field name, so rows are
+ * marked only if `errorsShape` is "MAP".
  */
 export class EffectiveDatedGroupConfigFieldControl extends bindPartsToForm<Rows, FieldProps>(
   'EffectiveDatedGroupConfigFieldControl',

@@ -10,11 +10,11 @@ import './texts';
 
 export interface DatedGroupLayoutProps {
   title?: ReactNode;
-  /** The rows. */
+  /** The rows with dates. */
   children?: ReactNode;
   isAddDisabled?: boolean;
   onAddClick: () => void;
-  /** Describes the latest change to screen readers. */
+  /** Describes the latest change of the dated rows to screen readers. */
   alert?: string;
   addButtonRef?: Ref<HTMLButtonElement>;
   groupRef?: Ref<HTMLDivElement>;

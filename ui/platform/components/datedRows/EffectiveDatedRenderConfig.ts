@@ -14,11 +14,11 @@ export interface EffectiveDatedRenderConfig {
   Component: ElementType;
   ComponentPropsBuilder(
     cell: { value: unknown; item: EffectiveDatedRow },
-    /** The result of `convertErrorsToProps`. */
+    /** Props that show the errors of the row's input, as returned by `convertErrorsToProps`. */
     errorProps: object | null,
     state: { isReadOnly?: boolean; isDisabled?: boolean; isRequired?: boolean },
   ): RowInputProps;
-  /** Returns error codes. `defaultValidate` only checks whether a required value is missing. */
+  /** Returns error codes for a row's value. `defaultValidate` only reports a missing value. */
   ComponentValidator(
     value: unknown,
     props: object,

@@ -2,7 +2,7 @@
 export interface EffectiveDatedRow {
   /** The value of the row's input. */
   id?: unknown;
-  /** Dates have the format YYYY-MM-DD. */
+  /** The first day on which the value applies. Dates have the format YYYY-MM-DD. */
   date_from?: string | null;
   /** The last day on which the value applies, if rows have one. */
   date_to?: string | null;
@@ -18,7 +18,7 @@ export const EFFECTIVE_DATED_CONSTANTS = {
   },
   /** Whether each row has a single date, or a first and a last one. */
   EFFECTIVE_DATED_TYPE: { DEFAULT: 'DEFAULT', DATE_RANGE: 'DATE_RANGE' },
-  /** The forms that errors can have: a record by field name, or the list that a form returns. */
+  /** The shapes that errors can have: a record by field name, or the list that a form returns. */
   ERROR_SHAPES: { MAP: 'MAP', PLAIN_ARRAY: 'PLAIN_ARRAY' },
 } as const;
 

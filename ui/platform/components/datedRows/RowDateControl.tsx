@@ -14,7 +14,7 @@ interface RowDateControlProps extends Pick<EffectiveDatesHandlers, 'onDateChange
   isReadOnly?: boolean;
 }
 
-/** A row's date, bound to a form, in which no two rows may have the same one. */
+/** A row's date, bound to a form. Reports duplicate dates or, for date ranges, duplicate rows. */
 export function RowDateControl({
   rows,
   index,

@@ -15,8 +15,8 @@ import {
 } from './EffectiveDatedRow';
 import { countRowsByDateFrom, findSameRangeRows } from './effectiveDatedDuplicateChecks';
 
-/* The functions below validate dated rows. Each returns error codes or null. Whether a text is a date at
-   all is checked by its input. */
+/* A dated row, as the functions below validate it. They return error codes or null. Whether a text is a
+   date at all is checked by its input. */
 
 type Row = EffectiveDatedRow;
 type Rows = readonly EffectiveDatedRow[];
@@ -65,7 +65,7 @@ export const validateRangeOrder = ({ date_from, date_to }: Row) =>
 export const validateDuplicateRows = (row: Row, rows: Rows) =>
   findSameRangeRows(rows, row).length > 1 ? [ERROR_CODE.DUPLICATE_ROWS] : null;
 
-/** A code for each date that the service can't store. */
+/** Returns an error code for each date that the service can't store. */
 export function validateDateLimits({ date_from, date_to }: Row) {
   const limits = { minDate: MIN_DATE, maxDate: MAX_EFFECTIVE_DATE };
   const codes = [date_from, date_to].flatMap(
@@ -80,7 +80,7 @@ function isEarlier(date: string | null | undefined, other: string | null | undef
   return day !== '' && day < otherDay;
 }
 
-/** Validates the dates of an input, which may be newer than those in its row. */
+/** Validates dates that an input has just received, as if the row already contained them. */
 export function validateRowDate(
   rows: Rows,
   index: number,

@@ -30,7 +30,7 @@ export interface RowsRules extends RowsRequiredProps {
   renderConfig: EffectiveDatedRenderConfig;
   /** Whether each row has a last day besides the first one. */
   isDateRange?: boolean;
-  /** Whether rows have to be in ascending order. */
+  /** Whether rows have to be in ascending order of their dates. */
   isShouldValidateDateOrder?: boolean;
   /** Whether dates have to be in the range that the service can store. */
   isShouldValidateDateRange?: boolean;

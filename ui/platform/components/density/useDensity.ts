@@ -11,7 +11,7 @@ export const useIsCompact = () => isCompact(useContext(DensityContext));
 
 export const useCompactModifiers = () => getCompactModifiers(useContext(DensityContext));
 
-/** Creates a check whether a density has the scope turned on, and a hook for the surrounding density. */
+/** Returns a function that checks a density for the given scope, and a hook for the current density. */
 export function createScopeChecker({ scope }: { scope: DensityScope }) {
   const isScopeOn = (density?: DensityValue) =>
     isCompact(density) && Boolean(density?.scopeArray.includes(scope));

@@ -14,17 +14,17 @@ interface AccordionItemProps {
   onToggle: (isExpanded: boolean) => void;
   isExpanded?: boolean;
   children?: ReactNode;
-  /** Controls at the end of the header. */
+  /** Controls at the end of the section's header. */
   toolbar?: ReactNode;
   /** Whether the body stays mounted while the section is collapsed. */
   isKeepCollapsedContent?: boolean;
   isAddSeparators?: boolean;
   isWidget?: boolean;
   isDisabled?: boolean;
-  /** The expanded section's share of the accordion's height. With 0, the content sets the height. */
+  /** The expanded section's share of the accordion's height, up to 1. With 0, it fits its content. */
   height?: number;
   titleIcon?: { name?: string };
-  /** A modifier for the body: "m-small-padding". */
+  /** A modifier for the section's body: "m-small-padding". */
   modifiers?: string;
   classNames?: string;
   contentClasses?: string;

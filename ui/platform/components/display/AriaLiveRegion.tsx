@@ -5,7 +5,7 @@ const PAUSE = 100;
 const NONE: readonly string[] = [];
 
 interface AriaLiveRegionProps {
-  /** All current messages. If the list changes, only new ones are announced. */
+  /** All current messages for screen readers. If the list changes, only new ones are announced. */
   messages?: readonly string[];
   ariaLive?: 'polite' | 'assertive' | 'off';
 }
@@ -31,6 +31,6 @@ export function AriaLiveRegion({ messages = NONE, ariaLive = 'polite' }: AriaLiv
   );
 }
 
-/** Messages that end with a punctuation mark need no semicolon. */
+/** Joins messages by semicolons, except after a message that ends with a punctuation mark. */
 const joinMessages = (messages: readonly string[]) =>
   messages.join('; ').replace(/([.:!?…]); /g, '$1 ');

@@ -12,7 +12,7 @@ const validator = new ModifiersValidator(
 const isLargeSize = (name: string) => name === SIZE.MEDIUM || name === SIZE.LARGE;
 
 export interface BadgeProps {
-  /** The number of new items. Visible in the medium and large sizes only. */
+  /** The number of new items, which only badges of the medium and large sizes show. */
   counter?: number;
   modifiers?: ModifiersValue;
 }

@@ -6,7 +6,7 @@ import './ButtonsTabs.css';
 
 interface ButtonTabProps {
   id: string;
-  /** The button's content. */
+  /** The content of the tab's button. */
   children: ReactNode;
   trackingId?: string;
 }

@@ -19,7 +19,7 @@ export interface CarouselProps {
   nextAriaLabel?: string;
   prevTrackingId?: string;
   nextTrackingId?: string;
-  /** `carouselClasses` and `titleClasses` replace the library's classes. */
+  /** Replaces the carousel's usual classes, as `titleClasses` replaces those of its title. */
   carouselClasses?: string;
   titleClasses?: string;
   className?: string;

@@ -5,7 +5,7 @@ import './HighlightedText.css';
 
 interface HighlightedTextProps {
   text?: string;
-  /** The search text, which is found in upper or lower case. Special characters have no meaning. */
+  /** The search text, found regardless of upper and lower case. It isn't a regular expression. */
   highlight?: string;
   /** A regular expression whose matches are highlighted, instead of the search text. */
   highlightRegExp?: string;

@@ -3,7 +3,7 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 
 /** What the service's classic pages provide for the page that embeds them. */
 interface ClassicWindow extends Window {
-  /** Returns whether the form has changed. */
+  /** Returns whether the form of a classic page has changed. */
   ADMIN_CHECK_PAGE_CHANGES?: (form: HTMLFormElement | undefined) => boolean;
   adminNeedsSaving?: boolean;
   _getFrameByName?: (name: string, second?: unknown) => unknown;
@@ -16,7 +16,7 @@ export interface IframeHandle {
   /** The main form of a classic page. */
   getForm(): HTMLFormElement | undefined;
   getFrameByName(name: string, second?: unknown): unknown;
-  /** Sets the size in px. */
+  /** Sets the size of the frame in px. */
   setSize(width: number, height: number): void;
   /** Whether a classic page has unsaved changes. */
   isDirty(): boolean;

@@ -13,7 +13,7 @@ interface JobProgressBarProps {
   title?: ReactNode;
   children?: ReactNode;
   modifications?: ProgressBarProps['modifications'];
-  /** Converts the records of jobs that have a format of their own. */
+  /** Converts the status records of jobs that have a format of their own. */
   onTransform?: (record: JobStatusRecord) => JobStatusRecord;
   onProgress?: (record: JobStatusRecord) => void;
   /** Called once, however the job has ended. */

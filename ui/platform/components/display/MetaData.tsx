@@ -9,7 +9,7 @@ import './MetaData.css';
 export interface MetaDataItem {
   text: string;
   icon?: string;
-  /** The name of a colour token. */
+  /** The name of the colour token for the fact's text and icon. */
   colorToken?: string;
 }
 
@@ -17,11 +17,11 @@ const validator = new ModifiersValidator({ 'm-spacing-max': true });
 
 interface MetaDataProps {
   metadata?: readonly MetaDataItem[];
-  /** "m-spacing-max" */
+  /** "m-spacing-max" puts more space between the facts. */
   modifiers?: ModifiersValue;
 }
 
-/** A row of small facts. */
+/** A row of short facts about a record, each with an optional icon and colour. */
 export function MetaData({ metadata = [], modifiers }: MetaDataProps) {
   const surface = useBackgroundModifiers();
   // Uses the colours of tokens only on light backgrounds, for which they are designed.

@@ -6,7 +6,7 @@ import { useEmptyAnswer } from './useEmptyAnswer';
 import './NoData.css';
 
 interface NoDataProps {
-  /** Explains what would be here, and how to add it. */
+  /** Explains what the empty list would contain, and how to add it. */
   message?: ReactNode;
   isWarning?: boolean;
   hasNoBorder?: boolean;

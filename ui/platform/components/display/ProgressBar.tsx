@@ -21,12 +21,12 @@ const BAR_WIDTH = { FULL_WIDTH: 'FULL_WIDTH' } as const;
 
 export interface ProgressBarProps {
   progress?: Progress;
-  /** The text above the bar. `icon` is the class of the icon before the text. */
+  /** The text above the progress bar. `icon` is the class of the icon before the text. */
   status?: ReactNode;
   icon?: string;
-  /** The text under the bar. */
+  /** The text under the progress bar. */
   description?: ReactNode;
-  /** Content after the progress in figures, such as "40%". */
+  /** Further content, after the percentage or the number of steps that the bar shows itself. */
   children?: ReactNode;
   statusClass?: string;
   progressClass?: string;

@@ -10,7 +10,7 @@ import './texts';
 
 interface ShowMoreBoxProps {
   children?: ReactNode;
-  /** Whether the collapsed box is lower than usual. */
+  /** Whether the collapsed box shows less of its content than usual. */
   isSmallContainer?: boolean;
   trackingId?: string;
   getButtonAttrs?: (state: { isExpanded: boolean }) => ButtonAttributes;

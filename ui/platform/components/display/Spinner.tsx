@@ -16,7 +16,7 @@ interface PortalSpinnerProps {
 interface SpinnerProps extends PortalSpinnerProps {
   /** The text below the spinner. */
   message?: string;
-  /** 1 to 5, as for icons. */
+  /** The spinner's size, from 1 to 5 as for icons. */
   size?: number;
   isSmallVerticalIndents?: boolean;
   className?: string;

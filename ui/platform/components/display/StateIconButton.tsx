@@ -8,7 +8,7 @@ interface StateIconButtonProps
   > {
   /** Text beside the icon, for places where the icon alone isn't clear. */
   label?: string;
-  /** The number of items behind the button. Visible if it is greater than 0. */
+  /** The number of items that the button leads to. Visible if it is greater than 0. */
   counter?: number;
   unread?: boolean;
   /** A further modifier of the icon button. */

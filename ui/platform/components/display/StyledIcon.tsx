@@ -26,7 +26,7 @@ interface StyledIconProps {
   title?: string;
   attrs?: IconProps['attrs'];
   modifiers?: ModifiersValue;
-  /** `iconColor` and `backgroundColor` are names of colour tokens. */
+  /** The name of the colour token for the icon. */
   iconColor?: string;
   backgroundColor?: string;
 }

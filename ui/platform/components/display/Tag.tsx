@@ -14,7 +14,7 @@ const MODIFIERS = [
   'm-small',
   ...COLORS.flatMap((color) => [`m-${color}-lighter`, `m-${color}-dark`]),
 ];
-/** Colours also come from the service's records, so an unknown one only brings a warning. */
+/** Colours of tags also come from the service's records, so an unknown one only brings a warning. */
 const validator = new ModifiersValidator(
   Object.fromEntries(MODIFIERS.map((name) => [name, true])),
   true,

@@ -1,7 +1,7 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 
 interface TemplateParameterProps {
-  /** The placeholder that is replaced by the children. */
+  /** The placeholder that is replaced by the children, without its braces: "amount" for "{amount}". */
   name: string;
   children?: ReactNode;
 }

@@ -1,4 +1,4 @@
-/** The delay before a text is announced, in ms. Screen readers have to know its region by then. */
+/** The delay before a text is announced, in ms. Screen readers need it to notice the live region. */
 const PAUSE = 100;
 
 let region: HTMLElement | undefined;

@@ -20,12 +20,12 @@ export interface JobStatusRecord {
 }
 
 interface Follower {
-  /** Called with each status record until the follower stops. */
+  /** Called with each status record of the job that is followed. */
   onStatus(record: JobStatusRecord): void;
   onFailure(message: string): void;
 }
 
-/** Polling intervals in ms. `MASTER_PERIOD` is for jobs that run in several places. */
+/** The polling interval in ms for jobs that run as several parallel ones. `PERIOD` is for other jobs. */
 const MASTER_PERIOD = 5000;
 const PERIOD = 1000;
 
@@ -66,7 +66,7 @@ export function followJob(jobUrl: string, { onStatus, onFailure }: Follower) {
       })
       // Ignores an empty response, which a lost connection leads to in the phone shell.
       .then((record) => record && take(record), fail)
-      // Reports errors in the follower's callbacks, which don't count as failures of the job.
+      // Reports errors in `onStatus` and `onFailure`, which don't count as failures of the job.
       .catch(reportError);
   };
 

@@ -26,7 +26,7 @@ interface DragLayerProps extends DragHandlers {
 
 /** The distance in px from which a click becomes a drag. */
 const MOUSE = { activationConstraint: { distance: 2.99 } };
-/** In ms and px. A finger that moves before the delay scrolls. */
+/** A touch becomes a drag after this delay in ms. If the finger moves earlier, the page scrolls. */
 const TOUCH = { activationConstraint: { delay: 250, tolerance: 8 } };
 
 const say = () => undefined;

@@ -19,14 +19,14 @@ export interface Point {
 export interface DragPlace {
   /** The id of the target at this position, if the element can be dropped there. */
   target?: string;
-  /** Whether the element is still above its original position. */
+  /** Whether the element still overlaps its original position. */
   isAtHome: boolean;
 }
 
 export interface DragHandlers {
   /** Returns the id of the target at this point of the window, or `undefined` if there is none. */
   findTarget: (point: Point, id: string) => string | undefined;
-  /** Renders the label that follows the pointer. */
+  /** Renders the label of the dragged element, which follows the pointer. */
   renderLabel: (id: string) => ReactNode;
   onStart?: (id: string) => void;
   onMove?: (id: string, place: DragPlace) => void;
@@ -35,7 +35,7 @@ export interface DragHandlers {
   onEnd?: () => void;
   /** Whether dragging to the edge scrolls sideways only. */
   isSideways?: boolean;
-  /** The class of the element around the label. */
+  /** The class of the element around the dragged element's label. */
   className?: string;
 }
 

@@ -27,7 +27,7 @@ interface CostCenterPath {
 export interface EmployeeLinksProps {
   accountId?: AccountId;
   fullName?: string;
-  /** Shown while there is no photo. */
+  /** The initials of the employee's name, shown while there is no photo. */
   nameAbbreviation?: string;
   photoUrl?: string;
   userPictureSize?: UserPictureSize;
@@ -44,7 +44,7 @@ export interface EmployeeLinksProps {
   onActionCompleted?: (type: string) => void;
   isPhotoMiddleAlign?: boolean;
   className?: string;
-  /** Further lines: `EmployeeLinks.Link` and `EmployeeLinks.SimpleLink`. */
+  /** Further lines about the employee: `EmployeeLinks.Link` and `EmployeeLinks.SimpleLink`. */
   children?: ReactNode;
 }
 

@@ -100,7 +100,7 @@ test('it offers the actions that the service allows and the client can do', asyn
     (type) => ({ type }),
   );
   answer({ quickActions });
-  // No module provides further actions here. The popup must not wait for them.
+  // In this test, no module provides further actions. The popup must not wait for them.
   const screen = await render(<QuickLinks accountId={5} />);
   const button = screen.getByRole('button');
   await button.click();

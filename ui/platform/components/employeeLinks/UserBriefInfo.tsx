@@ -18,7 +18,7 @@ export interface UserBriefInfoProps {
   link?: { text?: string | null; to?: string | null } | null;
   picture?: UserPictureProps | null;
   metadata?: readonly MetaDataItem[] | null;
-  /** Replace the default props of the quick links' button. */
+  /** Props that replace the defaults of the quick links' button. */
   quickLinks?: Partial<QuickLinksProps>;
   /** Whether a click on the link saves the page's state, for when the user returns. */
   isSavePageStateBeforeNavigate?: boolean;

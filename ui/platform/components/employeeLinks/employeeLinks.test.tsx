@@ -112,7 +112,7 @@ test.each([
       return true as never;
     });
     const link = { text: 'Ioana', to };
-    // Tables pass `undefined` if their column sets no size.
+    // Tables pass `undefined` if their column sets no size for the picture.
     const person = { link, isDisabled, picture: { size: undefined } };
     const { container } = await render(<UserBriefInfo accountId={5} {...person} />);
     expect(container.querySelector('.c-user-picture')).toHaveClass('m-medium');

@@ -5,9 +5,9 @@ export interface SendEmailProps {
   sendEmailToIds: readonly (string | number)[];
   /** Names of the recipients, if the owner knows them. */
   recipientNames?: readonly string[];
-  /** Selects the template that the message begins with. */
+  /** Selects the template that the email begins with. */
   emailEventId: string;
-  /** Whether the user can choose another template, given the permission. */
+  /** Whether users with the permission can choose another template for the email. */
   isEmailTemplate?: boolean;
   isTagsEnabled?: boolean;
   isICalenderEnabled?: boolean;

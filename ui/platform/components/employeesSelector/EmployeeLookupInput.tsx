@@ -29,8 +29,8 @@ export interface EmployeeLookupInputProps
   /** Without a selection, or with an empty one, all employees are selected. */
   selection?: EmployeeSelection | null;
   /**
-   * The label of a selection that hasn't loaded yet or has no counters. Without the label, such a selection
-   * stands for all employees.
+   * The label of a selection that hasn't loaded yet, or whose size is unknown. Without the label, such a
+   * selection stands for all employees.
    */
   chosenLabel?: string;
   /** Account ids, joined by commas. The popup starts with them as long as there is no selection. */
@@ -43,7 +43,7 @@ export interface EmployeeLookupInputProps
   isDisplayAllEmployeesOption?: boolean;
   /** Replaces the label "All employees". */
   allCustomLabel?: string;
-  /** One of `EMPLOYEE_SELECTION_TYPES`, or null for none of them. */
+  /** What the selected employees are used for: one of `EMPLOYEE_SELECTION_TYPES`, or null. */
   selectionType?: string | null;
   /** The id of the only employer whose employees can be selected. */
   availableAccountsEin?: string | number;

@@ -6,7 +6,7 @@ import type {
 } from '../../services/selectorLists/selectorTypes';
 import './texts';
 
-/** Reads the counters of a selection. */
+/** Evaluates the counters of a selection: how many employees, groups and other entries it has. */
 export const SelectorCountersUtils = {
   /** An empty selection stands for all employees. */
   isSelectorFullyEmpty(selection?: Pick<EmployeeSelection, 'counters'> | null) {
@@ -23,7 +23,7 @@ export const SelectorCountersUtils = {
     );
   },
 
-  /** Whether the selection contains more than employees who were selected one by one. */
+  /** Whether the selection contains more than single employees, such as groups or a filter. */
   isNeededToExpand: (counters: SelectorCounters) =>
     counters.advanced_filter_configured ||
     counters.visible_groups > 0 ||

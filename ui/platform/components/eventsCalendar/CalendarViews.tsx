@@ -27,7 +27,7 @@ export interface ViewProps extends Omit<WeeksProps, 'maxVisibleEventsPerDay'>, G
   onClickMonthName?: (name: string) => void;
 }
 
-/** Builds a view's days. They stay the same objects until the request changes. */
+/** Builds the days of a calendar's view. They stay the same objects until the request changes. */
 function useGrid<Grid>(
   build: (request: GridRequest) => Grid,
   { date, todaysDate, firstWeekDayNumber, weekends, holidays }: GridRequest,

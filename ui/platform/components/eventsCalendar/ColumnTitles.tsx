@@ -47,7 +47,7 @@ export const HeaderSmall = themed(
       ))}
       {isShowWeekTotals && (
         <li className={classNames('m-week-totals', className)}>
-          {/* Only for screen readers: in many languages, the word "week" is wider than the column. */}
+          {/* The title is only for screen readers: in many languages, "week" is wider than the column. */}
           <span className="u-visually-hidden">{EVENTS_CALENDAR_CONSTANTS.WEEK_TOTALS_TITLE}</span>
         </li>
       )}

@@ -6,7 +6,7 @@ import { getEventStyleClassName } from './eventStyles';
 import type { WeekBar } from './slotLayout';
 
 interface EventBarProps extends WeekBar, Pick<CalendarCallbacks, 'onShowEvent'> {
-  /** The first day of the bar. */
+  /** The first day that the event's bar covers. */
   date: string;
   /** The ids of all events on the bar's first day. */
   eventIds: string[];

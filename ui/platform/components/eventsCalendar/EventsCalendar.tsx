@@ -18,10 +18,10 @@ interface EventsCalendarProps extends CalendarCallbacks {
   /** Any day of the month, week or year to show; today by default. */
   date?: string;
   isShowWeekTotals?: boolean;
-  /** By default, the first day of the week in the user's settings. */
+  /** The calendar's first day of the week. The default is the one in the user's settings. */
   firstWeekDayId?: WeekdayId;
   weekends?: readonly WeekdayId[] | null;
-  /** The holidays of each date. */
+  /** The holidays of each date. The keys are dates such as "2027-01-14". */
   holidays?: Record<string, readonly Holiday[]> | null;
   events?: readonly CalendarEvent[] | null;
   eventTypesConfig?: EventTypesConfig;

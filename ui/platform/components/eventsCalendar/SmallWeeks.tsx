@@ -29,7 +29,7 @@ interface SmallProps extends Pick<CalendarCallbacks, 'onShowEvent' | 'onShowAllW
 interface MonthlySmallViewProps extends SmallProps {
   weekdays: Weekdays;
   weeks: CalendarWeek[];
-  /** One record for each week. */
+  /** The events of each week, by day. */
   slotsByDate: SlotsByDate[];
   weeksTotals?: WeekTotalsEntry[][];
 }

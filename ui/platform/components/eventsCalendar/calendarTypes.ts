@@ -35,7 +35,7 @@ type EventTitle = ComponentType<{ event: IndexedEvent; rowNumber: number }>;
 
 export interface EventTypeConfig {
   label: string;
-  /** `eventTitle` and `eventSecondTitle` stand side by side in each text row of a bar. */
+  /** The first title in each text row of an event's bar. `eventSecondTitle` stands beside it. */
   eventTitle: EventTitle;
   eventSecondTitle: EventTitle;
   eventStyle?: string | ((request: { event: IndexedEvent }) => string | undefined);
@@ -90,7 +90,7 @@ export interface WeekRange {
 
 type ShowEvents = (request: { context: EventsContext }) => void;
 
-/** A control whose callback is missing does nothing. */
+/** Callbacks of the calendar's controls. Without its callback, a control does nothing or is missing. */
 export interface CalendarCallbacks {
   onShowEvent?: ShowEvents;
   onShowAllDayEvents?: ShowEvents;

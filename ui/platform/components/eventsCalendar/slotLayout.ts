@@ -15,7 +15,7 @@ interface Day extends DaySlots {
 interface Misfit {
   day: number;
   event: IndexedEvent;
-  /** The event's row on all days. `undefined` if a day has no room for the event. */
+  /** The row that the event gets on all its days. `undefined` if a day has no room for the event. */
   target?: number;
 }
 
@@ -38,7 +38,7 @@ export function getWeekSlotsByDate({
     };
   });
   while (alignOnce(days, eventsById)) {
-    // Repeated until nothing moves, since aligning one event may push others out of their rows.
+    // Runs until no event moves, since aligning one may push others out of their rows.
   }
   const rows = Math.max(0, ...days.map(({ slots }) => slots.findLastIndex(Boolean) + 1));
   return Object.fromEntries(
@@ -83,7 +83,7 @@ function findMisfit(
   return undefined;
 }
 
-/** The lowest row that the event has on any of its days, or `undefined` if a day has no room for it. */
+/** The row furthest down that the event has on its days, or `undefined` if a day has no room for it. */
 function findTarget(days: Day[], { _c, date_from, date_to }: IndexedEvent) {
   const rows = days
     .filter(({ date }) => date >= date_from && date <= date_to)
@@ -115,7 +115,7 @@ export interface WeekBar {
   eventId: string;
   /** The column of the bar's first day, from 1 to 7. */
   column: number;
-  /** The number of days. */
+  /** The number of days that the bar covers. */
   width: number;
 }
 

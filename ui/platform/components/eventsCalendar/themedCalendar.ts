@@ -1,7 +1,7 @@
 import { getBestContrastColor } from '../../runtime/theme/colorUtils';
 import type { ThemedProps } from '../theming/withThemedStyles';
 
-/** The column titles have the brand's colour as their background. */
+/** The calendar's column titles have the brand's colour as their background. */
 export function getHeaderStyle({ theme: { main } }: ThemedProps) {
   const color = main?.primaryColor;
   if (!color) return undefined;

@@ -15,14 +15,14 @@ export interface ExpressionCatalogueProps {
   columnMessage?: string;
   functions: readonly ExpressionGroup[];
   isLoading?: boolean;
-  /** Loads the catalogue again. Only set if loading has failed. */
+  /** Loads the catalogue of expressions again. Only set if loading has failed. */
   onRetry?: () => void;
   expressionType: string;
   onSelectExpression: (paste: string, expressionType: string, name?: string) => void;
 }
 
 interface ExpressionsSearchProps extends ExpressionCatalogueProps {
-  /** The name of the selected item. */
+  /** The name of the expression that is selected in the catalogue. */
   selectedExpression?: string;
 }
 

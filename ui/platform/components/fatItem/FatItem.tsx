@@ -32,10 +32,10 @@ const validator = new ModifiersValidator({
 });
 
 interface FatItemProps {
-  /** `FatItem.Content` and the other parts. Parts inside wrapper components aren't recognized. */
+  /** `FatItem.Content` and other parts of an item. Parts inside wrapper components aren't recognized. */
   children?: ReactNode;
   modifiers?: ModifiersValue;
-  /** Names of colour tokens. */
+  /** The name of the colour token for the item's border. */
   borderColorToken?: string;
   backgroundColorToken?: string;
 }

@@ -5,7 +5,7 @@ import { getColorTokenByName } from '../theming/tokensUtils';
 import './texts';
 
 interface FatItemAccordionProps {
-  /** The details. A function is called once, when the item is first expanded. */
+  /** The item's details, or a function that returns them once the item is first expanded. */
   content?: ReactNode | (() => ReactNode);
   label?: string;
   /** Part of the button's label, so that the buttons of several items differ. */

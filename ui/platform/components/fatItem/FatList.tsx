@@ -10,12 +10,12 @@ const validator = new ModifiersValidator({ 'm-max-2-columns': true, 'm-gap': tru
 
 interface FatListProps {
   children?: ReactNode;
-  /** "m-max-2-columns" and "m-gap". */
+  /** Modifiers of the list: "m-max-2-columns" and "m-gap". */
   modifiers?: ModifiersValue;
   hasDividers?: boolean;
 }
 
-/** Items in one column or two. */
+/** A list of items in one column or two. */
 export const FatList = ({ children, modifiers, hasDividers = true }: FatListProps) => (
   <ul
     className={classNames(

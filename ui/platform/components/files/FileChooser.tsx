@@ -40,7 +40,7 @@ export interface FileChooserProps {
   /** The types of files that the device offers, such as "image/*". The chosen file isn't checked. */
   fileType?: string;
   isMultiple?: boolean;
-  /** Whether the button looks like a link. */
+  /** Whether a file is already selected. The button then looks like a link. */
   isFileSelected?: boolean;
   ariaLabel?: string;
   className?: string;
@@ -51,7 +51,7 @@ export interface FileChooserProps {
   errors?: readonly ReactNode[];
   /** With `isMultiple`, `choice` is a list. */
   onChange?: (choice: FileChoice, name?: string) => void;
-  /** Called instead of opening the device's files. */
+  /** Called when the user clicks the button, instead of opening the device's files. */
   onGoogleSheetsUpload?: () => void;
 }
 

@@ -31,7 +31,7 @@ export interface FileFieldProps {
   uploadHandlerButtonTrackingId?: string;
   inputRef?: Ref<HTMLElement>;
   errors?: readonly ReactNode[];
-  /** Called with the address of each new file. */
+  /** Called after `fileUrl` has changed. The address is `undefined` if the file was deleted. */
   onChange?: (fileUrl: string | undefined, name?: string) => void;
 }
 

@@ -16,7 +16,7 @@ export interface UploadDocumentsFormProps extends ChosenDocumentsProps {
   employee?: object | null;
   onHandleEmployeeChange?: (employee?: object | null) => void;
   googleAuthToken?: string;
-  /** The form's title. */
+  /** Replaces the form's title, which isn't a button in spite of this name. */
   customUploadButtonLabel?: string;
   className?: string;
   chooseButtonTrackingId?: string;

@@ -111,7 +111,7 @@ export function UploadedFile<Record extends Document>(props: UploadedFileProps<R
   );
 }
 
-/** One action is a button, several are a menu. */
+/** A document's actions: a single one as a button, several in a menu. */
 function FileActions<Record extends Document>(props: UploadedFileProps<Record>) {
   const actions = listActions(props);
   const [first] = actions;

@@ -25,7 +25,7 @@ interface MessageProps {
   successMessage?: ReactNode;
   onSuccessMessageDismiss?: () => void;
   errors?: readonly { key: string; message: ReactNode }[];
-  /** The list of identity documents that isn't complete. Only read while `isError` is set. */
+  /** The incomplete list of identity documents: "ListA" or "ListBC". Only read while `isError` is set. */
   listType?: string;
   isError?: boolean;
   customErrors?: readonly unknown[];

@@ -1,9 +1,9 @@
 import type { FileChoice } from './files';
 
 export interface CloudDriveOptions {
-  /** Lets the page read the user's drive. */
+  /** Lets the page read the user's cloud drive. */
   token: string;
-  /** Whether files of any type are downloaded. Otherwise the user picks one sheet, which stays there. */
+  /** Whether the user picks files to download, and not a single sheet that stays in the drive. */
   isUserAuthenticatedWithGoogle?: boolean;
 }
 
@@ -16,7 +16,7 @@ export interface CloudFolder {
 }
 
 export interface CloudDrive {
-  /** Loads the drive's library in advance. */
+  /** Loads the cloud drive's library in advance. */
   prepare(): Promise<unknown>;
   /** Opens the drive. If the user picks nothing, the result is null for a sheet, and [] for files. */
   pickFiles(options: CloudDriveOptions): Promise<FileChoice>;

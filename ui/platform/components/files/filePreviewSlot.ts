@@ -4,7 +4,7 @@ export interface FilePreviewProps {
   /** The extension of the document's name, in lower case. */
   fileType: string;
   docId: number | string;
-  /** The id of the request that the document belongs to, if the document isn't stored yet. */
+  /** The id of the HR request that the document belongs to, if the document isn't stored yet. */
   hrActionId?: number | string;
   downloadUrl?: string;
 }
@@ -12,7 +12,7 @@ export interface FilePreviewProps {
 /** Loads the preview, which shows a document without downloading it. While `load` isn't set, there is none. */
 export const filePreviewSlot: { load?: () => Promise<ComponentType<FilePreviewProps>> } = {};
 
-/** The types with a preview: images, texts that the service converts to HTML, and pages as images. */
+/** The types with a preview: images, PDF pages as images, and texts that the service converts to HTML. */
 export const PREVIEW_FILE_EXTENSIONS = {
   IMAGES: ['bmp', 'gif', 'jfif', 'jpe', 'jpeg', 'jpg', 'png'],
   PDF: 'pdf',

@@ -26,7 +26,7 @@ function useCloudDrive({
 }: TakenProps) {
   const { load } = cloudDriveSlot;
   useEffect(() => {
-    // Loaded in advance, so that the drive opens at once. Failures are reported only when it opens.
+    // Loads the cloud drive's code in advance, so that the drive opens at once. Reports no failures yet.
     if (token) prepare().catch(() => {});
   }, [token]);
   if (!load || !token || props.onGoogleSheetsUpload) return {};

@@ -12,7 +12,7 @@ const DAYS = Array.from({ length: 100 }, (_, index) => ({
   label: `${WEEKDAYS[index % 5]}, week ${Math.floor(index / 5) + 1}`,
 }));
 
-/** As many fields as our longest screens have, half of them for money, all stored in one component. */
+/** A form as long as our longest ones, half of it for money, with all values in one component. */
 export function ShiftPlan() {
   const [shifts, setShifts] = useState<Record<string, string>>({});
   const [rates, setRates] = useState<Record<string, number | null>>({});
@@ -47,7 +47,7 @@ export function ShiftPlan() {
   );
 }
 
-// `npm run bench` runs these functions and prints their results.
+// Measurements of typing in a long form, which `npm run bench` runs and prints.
 Object.assign(window, {
   measurements: {
     'Typing in a form of 200 fields': () =>

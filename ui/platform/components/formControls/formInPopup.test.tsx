@@ -58,7 +58,7 @@ test('a form of the page keeps its guard, though a popup was open when it came',
   expect(DirtyStateService.isDirty).toBe(true);
 });
 
-/** After a size is entered, an error appears below the group and moves the rest of the form down. */
+/** A number field, below which an error appears after an entry and moves the rest of the form down. */
 function TeamField({ label }: { label: string }) {
   const [size, setSize] = useState<number | null>(null);
   return (

@@ -92,7 +92,7 @@ test('the next panel begins empty, while one that is opened again keeps what was
   GlobalPanel.open(<Notes name="Third" />, 'third');
   await shown('Third');
   expect(note().value).toBe('');
-  // Waits until the replaced panel has slid out, which must not close the new one.
+  // The new panel must still be open once the replaced one has slid out.
   await new Promise((resolve) => setTimeout(resolve, 300));
   expect(isShown('Third')).toBe(true);
 });

@@ -38,7 +38,7 @@ class GlobalPanelServiceClass {
     } else this.hide();
   };
 
-  /** Closes the panel with this id, or the slot's panel if there is no id. Ignored while a panel slides out. */
+  /** Closes the panel with this id, by default the one that isn't hidable. Not while a panel slides out. */
   close = (panelId?: unknown, isHidable = false) => {
     if (this.isBusy()) return;
     const isNamed = panelId !== undefined && panelId !== null;

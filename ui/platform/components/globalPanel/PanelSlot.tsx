@@ -74,9 +74,9 @@ export class PanelSlot {
     this.element.next(null);
     // Unmounts the panel later, since React can't unmount a root while the owner is rendering.
     this.leave(() => queueMicrotask(() => this.empty()));
-    // Leaves the focus to a popup that the panel has opened, which returns it when it closes.
+    // A popup that the panel has opened keeps the focus, and returns it when the popup closes.
     if (this.hasPopupAbove()) return;
-    // If the user has moved the focus out of the panel, it stays there.
+    // If the user has moved the focus out of the panel, the focus stays where it is.
     if (!isFocusFree) this.forgetOpener();
     else if (!isReplaced) restoreMarkedFocus();
   }

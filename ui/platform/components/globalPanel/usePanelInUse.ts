@@ -8,7 +8,7 @@ import { isFocusWaiting } from '../popups/stack/PopupFocus';
 
 interface PanelHandlers {
   onEscape: () => void;
-  /** Called for a click beside the panel, if the panel covers the page. */
+  /** Called for a click beside the panel, but only in windows as narrow as a phone's. */
   onOutsidePress: () => void;
   onMenuOpen: () => void;
 }

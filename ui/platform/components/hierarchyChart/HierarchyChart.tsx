@@ -14,7 +14,7 @@ import './HierarchyChart.css';
 import './texts';
 
 interface BranchSettings extends HierarchyColumns {
-  /** Renders every node except the root. */
+  /** Renders the nodes: all of them, or all except the root if there is a `rootNode`. */
   childNode: NodeTemplate;
   /** The number of levels that are rendered, including the root. */
   depth?: number;
@@ -138,7 +138,7 @@ interface HierarchyChartToggleButtonProps {
   isHasHiddenChildren?: boolean;
 }
 
-/** Shows the number of children. All elements have the node's id, for the chart's click handler. */
+/** Shows how many children a node has. All elements have the node's id, for the chart's click handler. */
 function HierarchyChartToggleButton({
   childCount,
   nodeId,

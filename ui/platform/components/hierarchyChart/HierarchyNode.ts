@@ -1,4 +1,4 @@
-/** A node of the tree. A record can have further fields for its template. */
+/** A node of a hierarchy chart. A record can have further fields for its template. */
 export interface HierarchyNode {
   /** A positive whole number, unique in the tree. */
   id: number;

@@ -5,7 +5,7 @@ import type { HierarchyNode } from './HierarchyNode';
 export interface HierarchyColumns {
   /** The maximum number of columns for a group of leaves. Phones have their own limit. */
   maxColumnCount?: number;
-  /** Whether all lists have a single column on phones. */
+  /** Whether nodes with the same parent are always in a single column on phones. */
   isSingleColumnOnMobile?: boolean;
 }
 

@@ -32,7 +32,7 @@ interface HubLayoutProps extends Omit<HubLinkOptions, 'showLinkDescriptions'> {
   title?: ReactNode;
   description?: ReactNode;
   groups?: readonly HubGroup[];
-  /** Whether long groups show only their first links, with a button for all links. */
+  /** Whether long groups of links show only their first links, with a button for all links. */
   isSeeAllExpanded?: boolean;
   onShowSeeAll?: (group: HubGroup) => void;
   onCloseSeeAll?: () => void;
@@ -41,7 +41,7 @@ interface HubLayoutProps extends Omit<HubLinkOptions, 'showLinkDescriptions'> {
   showDescriptionsToggle?: boolean;
   descriptionsToggleInitValue?: boolean;
   emptyStateMessage?: string;
-  /** Further links, in a card beside the groups. */
+  /** Further links, in a card beside the groups of links. */
   card?: HubSummaryCard;
   cardImageSrc?: string;
   /** The number of columns, by the minimum width of the hub, in px. */

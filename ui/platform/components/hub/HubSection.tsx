@@ -23,7 +23,7 @@ import './texts';
 interface HubSectionContentProps {
   group: HubGroup;
   linkOptions: HubLinkOptions;
-  /** The number of columns. Only set in the view of all links. */
+  /** The number of columns of links. Only set in the view of all links. */
   columnCount?: number;
   /** Opens the view of all links. Without this callback, the section itself shows all links. */
   onShowSeeAll?: () => void;

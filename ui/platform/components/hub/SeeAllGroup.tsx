@@ -13,7 +13,7 @@ import './texts';
 interface SeeAllGroupProps {
   group: HubGroup;
   linkOptions: HubLinkOptions;
-  /** Whether the group opens in a popup, as in narrow hubs. */
+  /** Whether the group of links opens in a popup, as in narrow hubs. */
   isPopup: boolean;
   popupTitle?: string;
   columnCount: number;

@@ -27,7 +27,7 @@ interface SummaryCardHubProps {
   imageSrc?: string;
 }
 
-/** Further links, in a card beside the groups. */
+/** Further links, in a card beside the hub's groups of links. */
 export function SummaryCardHub({ card: { categories }, imageSrc }: SummaryCardHubProps) {
   if (!categories.length) return null;
   const lastId = categories.at(-1)?.categoryId;

@@ -5,11 +5,11 @@ export interface SummaryCardLink {
   linkId: string;
   label: string;
   description?: string;
-  /** A page of another site. */
+  /** The address of a page on another site, to which the link leads. */
   externalUrl?: string;
-  /** Only set for articles. */
+  /** Set if the link refers to an article, which opens in a popup. */
   recentLinkUrl?: string;
-  /** A route. */
+  /** The route that the link opens. */
   url: string;
   /** The address of the article's text. */
   ds_alias?: string;

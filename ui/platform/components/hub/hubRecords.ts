@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 
 interface HubLinkTooltip {
   label: string;
-  /** A page of the client's own origin. */
+  /** A link inside the tooltip, to a page of the client's own origin. */
   link?: { url: string; label: string };
 }
 
 export interface HubLinkRecord {
   linkId: string;
   label: string;
-  /** A route. Addresses that begin with "https" are handled by the owner. */
+  /** The route that the link opens. Addresses that begin with "https" are handled by the owner. */
   url: string;
   description?: string;
   tooltip?: HubLinkTooltip;
@@ -31,7 +31,7 @@ export interface HubGroup {
   description?: string;
   links?: readonly HubLinkRecord[];
   categories?: readonly HubCategory[];
-  /** Whether the group is expanded at first on phones, where the others are collapsed. */
+  /** Whether the group is expanded at first on phones, where other groups are collapsed. */
   isOpenAtFirst?: boolean;
 }
 
@@ -45,7 +45,7 @@ export interface HubLinkOptions {
     id: string;
     tooltip?: HubLinkTooltip;
     actions?: unknown;
-    /** To be called when the action opens and closes. The link keeps an open action visible. */
+    /** To be called when the element opens a popover or the like, so that the element stays visible. */
     onOpen: () => void;
     onClose: () => void;
   }) => ReactNode;

@@ -5,7 +5,7 @@ import './glyphStyles';
 export interface IconProps {
   /** The glyph's class, such as "icon-settings". */
   icon?: string;
-  /** 1 to 5. Without a size, the icon fits a line of text. */
+  /** The icon's size, from 1 to 5. Without a size, the icon fits a line of text. */
   size?: number | string;
   title?: string;
   className?: string;

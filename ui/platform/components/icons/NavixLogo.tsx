@@ -15,7 +15,7 @@ const validator = new ModifiersValidator({
 });
 
 interface NavixLogoProps {
-  /** The secondary artwork is for filled and dark backgrounds. */
+  /** The version of the logo. The secondary one is for filled and dark backgrounds. */
   iconName?: NavixLogoName;
   modifiers?: ModifiersValue;
 }

@@ -28,7 +28,7 @@ const isBlock = (child: ReactNode) =>
 
 interface LandingPageLayoutHeroProps {
   children?: ReactNode;
-  /** The colour token of the background. On a dark background, the children are rendered light. */
+  /** The colour token of the hero's background. On a dark background, the children are rendered light. */
   backgroundColorToken?: string;
 }
 
@@ -54,7 +54,7 @@ export function LandingPageLayoutHero({
 interface LandingPageLayoutContentProps {
   title?: ReactNode;
   children?: ReactNode;
-  /** Rendered beside the title, and on phones below the body. */
+  /** Content beside the section's title, and on phones below the section's body. */
   itemsArea?: ReactNode;
 }
 

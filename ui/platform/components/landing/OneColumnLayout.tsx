@@ -65,7 +65,7 @@ interface CustomItem {
 }
 
 type Value = TextItem | ButtonItem | LinkItem | ImageItem | UploadItem | TextAreaItem | CustomItem;
-/** A row. Its own layout overrides the layout of the list. */
+/** A row with a label and a value. Its own layout overrides the layout of the list. */
 export type OneColumnItemRecord = Value & LabelLayout & { label?: ReactNode };
 
 const IMAGE_WIDTH = 83;

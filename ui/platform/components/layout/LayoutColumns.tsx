@@ -6,14 +6,14 @@ import { ContextBaseInputFullWidth } from '../formControls/baseInput/inputWidthC
 import './LayoutColumns.css';
 
 interface LayoutColumnsProps {
-  /** The number of columns, if there is room for them. By default, as many columns as fit. */
+  /** The number of columns, if there is room for them. By default, there are up to six. */
   layout?: 1 | 2 | 3;
   /** Whether there are two columns on phones too. */
   isDoubleColumn?: boolean;
   isAutoMax4Columns?: boolean;
   isForm?: boolean;
   noPadding?: boolean;
-  /** Whether the last field of two columns takes the rest of its row. */
+  /** Whether the last field of a form with two columns takes the rest of its row. */
   lastFieldGreedy?: boolean;
   isNoIndents?: boolean;
   noMaxWidth?: boolean;

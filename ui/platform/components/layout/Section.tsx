@@ -23,7 +23,7 @@ interface SectionProps {
   isTogglerDisabled?: boolean;
   isExpandable?: boolean;
   isExpanded?: boolean;
-  /** Called with the new state, which the owner stores and passes as `isExpanded`. */
+  /** Called when the user expands or collapses the section. The owner passes back `isExpanded`. */
   onChangeIsExpanded?: (isExpanded: boolean) => void;
   isRequired?: boolean;
   isRecentlyVisited?: boolean;

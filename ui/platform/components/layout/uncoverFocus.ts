@@ -28,7 +28,7 @@ export function uncoverFocus() {
 }
 
 function scrollIntoRoom(target: HTMLElement) {
-  // Scrolling can't uncover an element that itself sticks to an edge. It would only move the page.
+  // Scrolling can't uncover an element that stays in place, as in a footer. It would only move the page.
   if (isStuck(target)) return;
   const scrollers = listScrollers(target);
   if (scrollers.length === 0) return;
@@ -46,7 +46,7 @@ function scrollIntoRoom(target: HTMLElement) {
     top = Math.max(findCover(top + 1)?.bottom ?? top, top);
     bottom = Math.min(findCover(bottom - 1)?.top ?? bottom, bottom);
   }
-  // A toast isn't right at the edge, so it is looked up separately.
+  // A toast covers content too, but isn't right at the window's edge, so it is measured separately.
   const toast = document.querySelector('.c-toast:not(.m-at-top)')?.getBoundingClientRect();
   if (toast) bottom = Math.min(findCover(toast.bottom - 1)?.top ?? bottom, bottom);
   // An element that is too high for the free room is shown from its beginning.
@@ -72,7 +72,7 @@ function measureLabelAbove(target: HTMLElement) {
   return label && reach > 0 && reach <= MAX_LABEL_HEIGHT ? reach : 0;
 }
 
-/** Whether an element itself sticks to an edge, such as a button in the page's footer. */
+/** Whether an element stays in place when the page scrolls: it or a parent sticks to an edge. */
 function isStuck(target: Element) {
   const { top, bottom } = target.getBoundingClientRect();
   if (top < 0 || bottom > window.innerHeight) return false;

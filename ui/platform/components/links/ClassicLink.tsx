@@ -19,7 +19,7 @@ interface ClassicLinkProps {
   /** "box" renders the link as a button. */
   type?: string;
   isTruncated?: boolean;
-  /** Set by `WithNavigation`. */
+  /** Opens a page of the classic site. Set by `WithNavigation`. */
   onNavigateClassic: (target: { url: string }) => void;
   children?: ReactNode;
 }

@@ -14,7 +14,7 @@ interface ExternalLinkProps {
   ariaLabel?: string;
   iconClass?: string;
   isIconRightAlignment?: boolean;
-  /** Ignored if there are `modifiers`. */
+  /** Classes of the link, which are ignored if there are `modifiers`. */
   linkClasses?: string;
   modifiers?: ModifiersValue;
   lineClamp?: number;

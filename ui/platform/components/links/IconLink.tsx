@@ -22,7 +22,7 @@ interface IconLinkProps {
   classNames?: string;
   modifiers?: ModifiersValue;
   linkAttrs?: LinkAttributes;
-  /** Shows a badge after the text. */
+  /** Shows a badge after the link's text. */
   badgeProps?: BadgeProps;
   title?: string;
   isDisabled?: boolean;

@@ -30,7 +30,7 @@ export function LabelLink(
   return <SimpleLink onClick={() => url.route()}>{label}</SimpleLink>;
 }
 
-/** Returns a callback that opens the address in the client or on the classic site. Null on phones. */
+/** Returns a callback that opens the address in the client or the classic site. Null in the phone app. */
 export function createRouteHandler(baseUrl?: string | null) {
   if (!baseUrl || Device.hybrid) return null;
   const url = new BlendedUrl({ spa: { baseUrl }, classic: { baseUrl } });

@@ -6,7 +6,7 @@ import { type LinkAttributes, SimpleLink } from './SimpleLink';
 import { WithNavigation } from './WithNavigation';
 
 interface LinkProps {
-  /** A route, without "#". */
+  /** The route that the link opens, without "#". */
   to?: string;
   /** Whether the next page isn't marked as linked, so that its back button doesn't rely on this page. */
   isBreakLinking?: boolean;
@@ -19,7 +19,7 @@ interface LinkProps {
   attrs?: LinkAttributes;
   isDisabled?: boolean;
   trackingId?: string;
-  /** Set by `WithNavigation`. */
+  /** Opens a page of the client. Set by `WithNavigation`. */
   onNavigate: (target: { url: string; nextPageState: HistoryState }) => void;
   children?: ReactNode;
 }

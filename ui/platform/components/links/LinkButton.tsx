@@ -3,7 +3,7 @@ import { Icon } from '../icons/Icon';
 import { Link } from './Link';
 
 interface LinkButtonProps {
-  /** A route of the client. */
+  /** The route of the client that the button opens. */
   to: string;
   /** The icon's class. */
   icon?: string;

@@ -32,7 +32,7 @@ interface SimpleLinkProps {
   id?: string;
   linkRef?: Ref<HTMLAnchorElement>;
   classNames?: string;
-  /** From `LINK_MODIFIERS`. */
+  /** One or several of `LINK_MODIFIERS`. */
   modifiers?: ModifiersValue;
   isTruncated?: boolean;
   isSelected?: boolean;

@@ -9,7 +9,7 @@ interface EmployeesSearch {
   query?: string | null;
   limit?: number;
   pagination?: { pageNumber: number; rowsOnPage?: number };
-  /** The first column to sort by. */
+  /** The first column by which the table of employees is sorted. */
   sorting?: { name: string; isDescending?: boolean };
 }
 

@@ -167,7 +167,7 @@ async function measureTicks() {
   return result;
 }
 
-// Measurements that `npm run bench` runs and prints.
+// Measurements of lookups with 5,000 records, which `npm run bench` runs and prints.
 Object.assign(window, {
   measurements: {
     'Typing in a lookup that holds 5,000': () => measureTyping('all-devices', 'crane 4'),

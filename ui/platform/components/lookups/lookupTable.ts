@@ -23,7 +23,7 @@ export interface LookupTableSearchRequest extends PagedSearchRequest {
 
 export interface LookupTableSearchReply extends PagedSearchReply {
   data: readonly object[];
-  /** Set if the columns depend on the loaded rows. */
+  /** Settings of the lookup's table. Only set if the columns depend on the loaded rows. */
   tableSettings?: LookupTableSettings;
 }
 
@@ -38,7 +38,7 @@ export function mergeSelectedRows({
   selectedIds,
   key,
 }: {
-  /** The rows of the page. */
+  /** The rows of the table's current page. */
   data: readonly object[];
   selectedRowsData: readonly object[];
   selectedIds: readonly unknown[];

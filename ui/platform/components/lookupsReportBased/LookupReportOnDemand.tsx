@@ -7,7 +7,7 @@ import { PartFailure } from '../messages/PartFailure';
 import type { ReportBasedLookupEntryProps } from './common/reportContract';
 import './texts';
 
-/** Loads the report of lookups when a user first opens it. Set at start. */
+/** Loads the code for reports in lookups when a user first opens one. Set when the client starts. */
 export const reportLookupSlot: {
   load?: () => Promise<{ default: Report }>;
 } = {};

@@ -62,7 +62,7 @@ async function countFramesToPopup() {
   }
 }
 
-// Measurements that `npm run bench` runs and prints.
+// Measurements of a lookup with 5,000 selected groups, which `npm run bench` runs and prints.
 Object.assign(window, {
   measurements: {
     'A tick among 200 rows, 5,000 chosen': measureTicks,

@@ -19,7 +19,7 @@ interface ReportPopupProps
     | 'popupHeaderCustomContent'
   > {
   cancelBtnLabel?: string;
-  /** Further buttons after "Close". */
+  /** Further buttons of the popup, after "Close". */
   buttons?: readonly LookupPopupButton[];
   externalDataCellConverters?: readonly {
     type: string;

@@ -207,7 +207,7 @@ test.each([
   expect(MultiSelectReportLookupControl.validate({ value, props: disabled })).toBeNull();
 });
 
-/** The paths of the requests, decoded. */
+/** The decoded paths and queries of the requests, without the "/ta/rest" at their beginning. */
 const readRequests = (requests: Request[]) =>
   requests.map(({ url }) => decodeURIComponent(url.split('/ta/rest')[1] ?? ''));
 

@@ -26,7 +26,7 @@ export interface MapViewPortProps {
   locations?: readonly MapLocation[];
   /** The fields of a location that its info window shows, in order. */
   locationAttrs?: readonly string[];
-  /** Settings of the maps service that override our own. */
+  /** Settings for creating the map. They override our own settings, except `styles`. */
   mapConfig?: MapSettings;
   onCenterChanged?: (center: MapPoint) => void;
   onZoomChanged?: (zoom: number) => void;
@@ -44,7 +44,7 @@ const CONTROLS: MapSettings = {
 const STYLES = [{ featureType: 'poi', stylers: [{ visibility: 'off' }] }];
 const NO_FIELDS: readonly string[] = [];
 
-/** The box of a map. It stays empty when the maps service can't be reached. */
+/** A map with markers. Its box stays empty when the maps service can't be reached. */
 export function MapViewPort({
   credentialsProvider = MapCredentialsService,
   onMounted,
@@ -103,7 +103,7 @@ export function MapViewPort({
     };
   });
 
-  // The map moves in layout effects: later ones could undo a movement that the user has begun.
+  // Layout effects move the map, since later effects could undo a movement that the user has begun.
   const { latitude, longitude } = center;
   useLayoutEffect(() => shown.current?.setZoom(zoom), [zoom]);
   useLayoutEffect(() => {

@@ -20,7 +20,7 @@ const Icons = {
 
 interface MarkerProps {
   coords: MapPoint;
-  /** Set by the surrounding map. */
+  /** The map that shows the marker. Set by the surrounding map component. */
   map?: ServiceMap;
   /** Whether to show the maps service's own marker instead of `icon`. */
   isSelected?: boolean;

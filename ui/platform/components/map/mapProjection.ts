@@ -8,7 +8,7 @@ export interface Pixels {
 
 /** The world's width and height at zoom level 0, in px. They double with each further level. */
 const WORLD = 256;
-/** The map ends before the poles, which would lie infinitely far away. */
+/** The largest sine of a latitude. The map ends before the poles, which would be infinitely far away. */
 const MOST_SINE = 0.9999;
 
 export function toPixels({ latitude, longitude }: MapPoint, zoom: number): Pixels {

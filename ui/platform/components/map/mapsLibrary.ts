@@ -1,7 +1,7 @@
 import { getSiteSettings } from '../../core/shell/siteSettings';
 import { getByPath } from '../../runtime/objects/objectUtils';
 
-/** In degrees. */
+/** A position on the map, in degrees. */
 export interface MapPoint {
   latitude: number;
   longitude: number;
@@ -38,7 +38,7 @@ export interface ServicePoint {
   lng: number;
 }
 
-/** An address, or an image with its size on the map. Null stands for the service's own marker. */
+/** The address of a marker's image, or the image with its size. Null for the service's own marker. */
 export type MarkerIcon =
   string | { url: string; scaledSize?: { width: number; height: number } } | null;
 

@@ -2,9 +2,9 @@ import { MarkerSpreader } from './MarkerSpreader';
 import { getMapsLibrary, type MapPoint, type ServiceMap, toServicePoint } from './mapsLibrary';
 
 export interface MapLocation extends MapPoint {
-  /** The address of the marker's icon. Without one, the maps service shows its own marker. */
+  /** Despite the name, the address of the marker's icon. By default, the maps service shows its own icon. */
   markerColor?: string;
-  /** Further fields, which the info window shows if `locationAttrs` names them. */
+  /** Further fields of the location, which its info window shows if `locationAttrs` names them. */
   [field: string]: unknown;
 }
 

@@ -107,7 +107,7 @@ async function loadRenderer() {
   mermaid.initialize({
     startOnLoad: false,
     securityLevel: 'strict',
-    // The theme that derives all colours from the few in the style sheet.
+    // The diagrams' theme, which derives all colours from the few in the style sheet.
     theme: 'base',
     fontFamily: getComputedStyle(document.body).fontFamily,
   });

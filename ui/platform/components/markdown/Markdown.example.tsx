@@ -82,7 +82,7 @@ export const Diagrams = () => (
   </div>
 );
 
-/** How many characters of a reply have arrived, from 0 to `length`. */
+/** Simulates a growing reply: returns how many characters are visible. Each new `run` starts from 0. */
 function useStream(length: number, run: number) {
   const [shown, setShown] = useState(length);
   useEffect(() => {

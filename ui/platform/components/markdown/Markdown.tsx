@@ -7,13 +7,13 @@ import { createMarkdownConverter, type MarkdownRenderer } from './convertMarkdow
 import './Markdown.css';
 
 interface MarkdownProps {
-  /** The markdown. It may still grow. */
+  /** The text to render, in markdown. It may still grow while an agent is writing it. */
   children?: string | null;
-  /** Rules for the converter that override our own. Pass the same object at each rendering. */
+  /** Rules for converting markdown that override our own. Pass the same object at each rendering. */
   renderer?: MarkdownRenderer;
 }
 
-/** A text that an agent has written. */
+/** Renders a text that an agent has written in markdown. */
 export function Markdown({ children, renderer }: MarkdownProps) {
   const element = useRef<HTMLDivElement>(null);
   const convert = useMemo(() => createMarkdownConverter(renderer), [renderer]);

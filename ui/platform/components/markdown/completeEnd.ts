@@ -4,7 +4,7 @@
  */
 export function completeEnd(text: string) {
   const fences = text.match(/^ *(?:```|~~~)/gm)?.length ?? 0;
-  // In an open code block, symbols have no meaning. Its first line is removed until it is complete.
+  // In an open code block, symbols are plain text. The block's first line is removed while incomplete.
   if (fences % 2) return text.replace(/^ *(?:```|~~~).*$(?!\n)/m, '');
   return completeTable(text) ?? completeWords(text);
 }

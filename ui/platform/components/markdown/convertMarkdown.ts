@@ -2,10 +2,10 @@ import { Marked, type RendererObject, type Tokens } from 'marked';
 import { createReplySanitizer } from '../../core/dom/sanitizeHtml';
 import { isServiceAddress } from '../../core/http/serviceAddress';
 
-/** Rules that override our own. If a rule returns false, our own rule applies. */
+/** Rules for converting markdown that override our own. If one returns false, our own rule applies. */
 export type MarkdownRenderer = RendererObject;
 
-/** A "<" that begins no element. */
+/** A "<" in markdown that begins no HTML element. */
 const PLAIN_BRACKET = /<(?!\/?[a-z][\w-]*(?:\s[^<>]*)?\/?>)/gi;
 
 const ownRenderer: MarkdownRenderer = {

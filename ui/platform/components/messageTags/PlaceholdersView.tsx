@@ -16,7 +16,7 @@ import { useWholeList } from './useWholeList';
 import './texts';
 
 interface PlaceholdersViewProps {
-  /** Called with the ids of the selected placeholders. */
+  /** Called with the ids of the placeholders that the user has selected for an offer letter. */
   onSelectTags?: (ids: string[], placeholders: PlaceholderRecord[]) => void;
   disabled?: boolean;
 }

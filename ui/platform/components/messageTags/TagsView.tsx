@@ -15,13 +15,13 @@ import './texts';
 export interface TagsViewProps {
   /** The kind of message, which determines the tags that the service can fill in. */
   emailEventId: string | number;
-  /** Called with the names of the selected tags. */
+  /** Called with the names of the selected tags, which the owner then inserts into the message's text. */
   onSelectTags?: (names: string[], tags: TagRecord[]) => void;
   onDownloadTags?: () => void;
   disabled?: boolean;
 }
 
-/** A button that opens the tags for a message. */
+/** A button that opens a list of tags for a message's text. The service replaces them by values. */
 export function TagsView({
   emailEventId,
   onSelectTags,

@@ -7,12 +7,12 @@ import { getTagsName } from './getTagsName';
 import '../../core/text/texts';
 import './texts';
 
-/** Limits, tables and errors of messages. Texts are translated when they are read. */
+/** Limits, tables and errors for writing emails. Texts are translated when they are read. */
 export const EMAIL_POPUP_CONSTANTS = {
   SUBJECT_MAX_LENGTH: 255,
   FROM_EMAIL_MAX_LENGTH: 75,
   EMAIL_ADDRESSES_MAX_LENGTH: 512,
-  /** The id of the dialog that is shown while a message is sent. */
+  /** The id of the dialog that is shown while an email is sent. */
   EMAIL_PROCESSING_ID: 'EMAIL_PROCESSING',
 
   get TAGS_TABLE_SETTINGS(): LookupTableSettings {

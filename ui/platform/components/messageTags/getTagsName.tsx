@@ -2,7 +2,7 @@ import type { TagRecord } from '../../services/messages/messageRecords';
 import { HighlightedText } from '../display/HighlightedText';
 import { ContextInfoWithTooltip } from '../popovers/tooltips/ContextInfoWithTooltip';
 
-/** A tag's name in a table, with a tooltip if the tag has an explanation. */
+/** The name of a message's tag in a table, with a tooltip if the tag has an explanation. */
 export function getTagsName({ data: { name, info_message } }: { data: TagRecord }) {
   if (!info_message) return name;
   return (

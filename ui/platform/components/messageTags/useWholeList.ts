@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 
-/** Loads a list before the user opens its table, and again when `key` changes. */
+/** Loads a list ahead of its table, or when `key` changes. Returns a function that resolves with it. */
 export function useWholeList<Row>(load: () => Promise<readonly Row[]>, key?: unknown) {
   const loaded = useRef<Promise<readonly Row[]>>(undefined);
   const getList = useEvent(() => {
@@ -14,7 +14,7 @@ export function useWholeList<Row>(load: () => Promise<readonly Row[]>, key?: unk
   // biome-ignore lint/correctness/useExhaustiveDependencies(key): a new key means another list.
   useEffect(() => {
     loaded.current = undefined;
-    // Only logged here: opening the table loads the list again, and shows the error if that fails.
+    // A failure is only logged here: opening the table loads the list again, and shows the error.
     getList().catch(console.error);
   }, [key, getList]);
   return getList;

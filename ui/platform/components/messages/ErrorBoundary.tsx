@@ -8,7 +8,7 @@ interface ErrorBoundaryProps {
   children?: ReactNode;
   /** Renders what replaces the children after an error. By default, this is the standard notice. */
   renderError?: () => ReactNode;
-  /** Called once the failure has been reported. */
+  /** Called once an error in rendering the children has been reported. */
   onCatch?: () => void;
 }
 

@@ -6,7 +6,7 @@ import { PageNotice, type PageNoticeProps } from './PageNotice';
 import './texts';
 
 interface FailureNoticeProps extends PageNoticeProps {
-  /** Adds a button that tries again. */
+  /** Adds a "Try again" button to the notice. Called when the user clicks this button. */
   onTryAgain?: ComponentProps<typeof StyledButton>['onClick'];
 }
 

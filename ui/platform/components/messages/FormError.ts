@@ -10,10 +10,10 @@ export interface FormError {
   errorCode: string;
   fieldName?: string;
   fieldLabel?: string;
-  /** The message, with placeholders for its parameters. */
+  /** The error's message, with placeholders for its parameters. */
   template: string;
   parameters: readonly FormErrorParameter[];
-  /** A short message that is shown beside the field. */
+  /** A short message about the error, shown beside the form's field. */
   message?: string;
   /** Identifies the error within its form. */
   key?: string;

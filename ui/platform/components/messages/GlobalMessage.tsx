@@ -77,7 +77,7 @@ function SharedContentMessage({ params = [] }: MessageProps) {
 }
 
 interface MessageWithLinkProps {
-  /** A text in which the link replaces "{more}". */
+  /** The message's text, in which the link replaces "{more}". */
   template: string;
   link: string;
   onClick: () => void;

@@ -38,7 +38,7 @@ export class GlobalMessageServiceClass {
     if (type) this.messagesParams.next({ ...this.messagesParams.value, [type]: params });
   }
 
-  /** Hides a message, and loads the menu again, which then no longer contains the message. */
+  /** Hides the message above the page, and loads the menu again, whose data then lacks the message. */
   async dismiss(type: GlobalMessageType, isNavigationReloadSkipped = false) {
     this.setVisible(type, false);
     if (classicHost.isInClassicHost()) classicHost.closeGlobalMessage(type);
@@ -50,7 +50,7 @@ export class GlobalMessageServiceClass {
     this.dismiss(type).catch(console.error);
   };
 
-  /** Lets a dismissed message come again. */
+  /** Lets a message that the user has dismissed appear above its page again. */
   destroy(type?: GlobalMessageType) {
     if (type) this.setVisible(type, true);
   }

@@ -12,11 +12,11 @@ const validator = new ModifiersValidator({ 'm-small-icon': true });
 
 interface AlertProps {
   children?: ReactNode;
-  /** Only "m-small-icon" is possible. */
+  /** The alert's only possible modifier is "m-small-icon". */
   modifiers?: ModifiersValue;
-  /** The accessible name of the icon. */
+  /** The accessible name of the alert's icon. */
   title?: string;
-  /** Further attributes of the icon. */
+  /** Further attributes of the alert's icon. */
   attrs?: HTMLAttributes<HTMLElement>;
 }
 

@@ -19,7 +19,7 @@ const required = (fieldLabel: string) => error(fieldLabel, 'field required');
 beforeEach(() => User.set({ company: { toggles: ['ENABLE_INLINE_MESSAGES_STYLES'] } }));
 afterEach(() => void vi.useRealTimers());
 
-/** The rendered groups in their order, each with its type and its texts. */
+/** The rendered groups of messages in their order, each with its type and its texts. */
 const read = (container: Element) =>
   [...container.querySelectorAll('.c-inline-messages__group')].map((group) => {
     const kind = [...group.classList].find((name) => /^m-(?!has-)/.test(name));

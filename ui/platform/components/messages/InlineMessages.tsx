@@ -17,10 +17,10 @@ import './InlineMessages.css';
 interface GroupLook {
   type: InlineMessageType;
   modifier: string;
-  /** When the group can be closed. "onDemand" means: if its first message has `onDismiss`. */
+  /** When the user can close a group of messages. "onDemand": if its first message has `onDismiss`. */
   dismissal: 'always' | 'onDemand' | 'never';
   isClosingItself?: boolean;
-  /** By default, the icon of the group's first message. */
+  /** The icon of a group of messages. By default, the icon of the group's first message. */
   icon?: string;
   oldIcon?: string;
 }
@@ -33,7 +33,7 @@ const SUCCESS = {
 const INFO = { icon: 'icon-announcement', oldIcon: 'icon-info-announcement' } as const;
 const TYPES = INLINE_MESSAGES_TYPES;
 
-/** The groups in the order in which they are shown. */
+/** The groups of messages, in the order in which they are shown. */
 const GROUPS: readonly GroupLook[] = [
   { ...SUCCESS, type: TYPES.SUCCESS, dismissal: 'always', isClosingItself: true },
   { ...SUCCESS, type: TYPES.PERSISTENT_SUCCESS, dismissal: 'onDemand' },

@@ -22,7 +22,7 @@ interface InlineMessagesGroupProps {
   icon?: string;
   isDismissible: boolean;
   isClosingItself: boolean;
-  /** Whether the company uses the modern look. */
+  /** Whether the company has enabled the modern look of inline messages, which has its own setting. */
   isNewLook: boolean;
 }
 

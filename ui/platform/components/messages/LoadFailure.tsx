@@ -4,7 +4,7 @@ import { ErrorInlineAlert } from './InlineAlert';
 import './texts';
 
 interface LoadFailureProps {
-  /** The key of the text that says what has happened. */
+  /** The key of the text that says what couldn't be loaded. */
   text: string;
   onTryAgain: () => void;
 }

@@ -5,7 +5,7 @@ import './PageNotice.css';
 
 export interface PageNoticeProps {
   title?: string;
-  /** Explains the title, or says what to do. */
+  /** Explains the notice's title, or says what to do. */
   children?: ReactNode;
   buttons?: ReactNode;
   className?: string;

@@ -131,7 +131,7 @@ const ToastButton = ({ look, ...props }: ToastButtonProps) => (
   <NoPresetStylesButton {...props} isThemeEnabled={false} buttonClasses={`c-action-item ${look}`} />
 );
 
-/** The theme's colours, as variables for the style sheet. */
+/** The toast's colours from the theme, as variables for the style sheet. */
 function getStyle({ theme: { main, isDarkBackground } }: ThemedProps) {
   const font = main?.fonts?.[isDarkBackground ? 'light' : 'dark'];
   if (!main?.secondaryColor || !font) return undefined;

@@ -30,7 +30,7 @@ function toTemplateParameter({ name = '', value, isFieldLabel }: FormErrorParame
   );
 }
 
-/** Several empty fields become one message that counts them. */
+/** Replaces the errors of several empty required fields by one error that counts them. */
 export function collapseRequiredErrors(errors: readonly FormError[]): readonly FormError[] {
   const others = errors.filter(({ errorCode }) => errorCode !== ERROR_CODE.REQUIRED);
   const amount = errors.length - others.length;

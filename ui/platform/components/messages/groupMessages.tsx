@@ -20,7 +20,7 @@ const TYPE_OF_KIND = new Map(
   Object.entries(KIND_OF_TYPE).map(([type, kind]) => [kind.displayName, type as InlineMessageType]),
 );
 
-/** Sorts a container's children by their type. What is no message is left out. */
+/** Sorts the messages among a container's children by type. Other children are left out. */
 export function groupMessages(children: ReactNode): MessageGroups {
   const groups: MessageGroups = {};
   const add = (type: InlineMessageType, message: MessageElement) => {
@@ -36,7 +36,7 @@ export function groupMessages(children: ReactNode): MessageGroups {
     if (isValidation(child)) {
       if (!child.props.errors.length) continue;
       const errors = collapseRequiredErrors(child.props.errors);
-      // A later summary comes before an earlier one, and all summaries come before the other errors.
+      // A later summary of errors comes before an earlier one, and all summaries before the other errors.
       groups.error = [
         <ValidationInlineMessages key={child.key} errors={errors} />,
         ...(groups.error ?? []),

@@ -3,7 +3,7 @@ import { INLINE_MESSAGES_TYPES, type InlineMessageType } from './inlineMessageCo
 
 export interface InlineMessageProps {
   children?: ReactNode;
-  /** Called once the message has been closed. Most types can only be closed if this callback is set. */
+  /** Called once the message is closed. Errors can't be closed, and most others only with this callback. */
   onDismiss?: () => void;
 }
 
@@ -19,7 +19,7 @@ export const InfoInlineMessage = createKind('InfoInlineMessage');
 export const StaticInfoInlineMessage = createKind('StaticInfoInlineMessage');
 export const SuccessInlineMessage = createKind('SuccessInlineMessage');
 export const SuccessInlineMessagePersistent = createKind('SuccessInlineMessagePersistent');
-/** `icon` is the class of the icon before the text. */
+/** `icon` is the class of the icon before the message's text. */
 export const GlobalInlineMessage = createKind<InlineMessageProps & { icon?: string }>(
   'GlobalInlineMessage',
 );
@@ -36,7 +36,7 @@ export const KIND_OF_TYPE = {
 
 export interface InlineMessageItem {
   id?: number | string;
-  /** A missing or unknown type counts as "info". */
+  /** The message's type. A missing or unknown type counts as "info". */
   type?: InlineMessageType | null;
   message?: ReactNode;
   onDismiss?: () => void;

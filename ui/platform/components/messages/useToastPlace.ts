@@ -29,7 +29,7 @@ export function useToastPlace(toast: RefObject<HTMLElement | null>) {
     };
   }, [toast]);
 
-  // Moves the toast to the top if it covers the focused element, which may not be scrollable.
+  // Moves the toast to the top if it covers the focused element, which can't always be scrolled away.
   useLayoutEffect(() => {
     let frame = 0;
     const stepAside = () => {

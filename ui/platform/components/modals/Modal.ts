@@ -29,7 +29,7 @@ export const Modal = {
     showModal(options);
   },
 
-  /** Deprecated, for older code only. */
+  /** Opens a dialog. Deprecated, for older code only. */
   show(options: ModalOptions) {
     console.warn(
       'Please do not use Modal.show directly! Consider using concrete method of Modal instead.',

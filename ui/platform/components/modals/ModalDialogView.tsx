@@ -40,7 +40,7 @@ export interface ModalDialogViewProps {
   buttons?: readonly ModalButton[];
   /** Called with the clicked button, in place of the button's own handler. */
   buttonClick?: (button: ModalButton) => void;
-  /** Whether progress is shown instead of the content and the buttons. */
+  /** Whether the dialog shows progress instead of its content and buttons. */
   isModalLoading?: boolean;
   hasDangerNote?: boolean;
   confirmationText?: string;

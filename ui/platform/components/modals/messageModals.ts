@@ -40,7 +40,7 @@ export const messageModals = {
     show(MODAL_TYPE.INFO, options, okLabel);
   },
 
-  /** Asks for a card to be held to the phone. */
+  /** Opens a dialog with the given text, such as a request to hold a card to the phone. */
   nfc(options: Message) {
     show(MODAL_TYPE.NFC, options, localize('actions.cancel'));
   },

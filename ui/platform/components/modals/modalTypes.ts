@@ -19,14 +19,14 @@ export const MODAL_TYPE = {
 export type ModalType = (typeof MODAL_TYPE)[keyof typeof MODAL_TYPE];
 
 export const DEFAULT_MODAL_ID = 'component_modal';
-/** The id of error dialogs. It differs from `DEFAULT_MODAL_ID`, so that an error replaces no dialog. */
+/** The id of error dialogs. It differs from `DEFAULT_MODAL_ID`, so that errors only replace errors. */
 export const DEFAULT_ERROR_MODAL_ID = 'component_modal_error';
 
 export interface ModalButton {
   label: string;
   primary?: boolean;
   variant?: ButtonVariant;
-  /** Called once the dialog has closed. */
+  /** Called after a click on the button, once the dialog has closed. */
   onClick?: () => void;
   trackingId?: string;
 }
@@ -38,7 +38,7 @@ export interface ModalOptions {
   title?: ReactNode;
   content?: ReactNode;
   buttons?: readonly ModalButton[];
-  /** Called after every close, with the button that was clicked, if any. */
+  /** Called whenever the dialog has closed, with the button that was clicked, if any. */
   onClose?: (button?: ModalButton) => void;
   /** Called before `onClose` if the dialog was closed with the Escape key. */
   onEsc?: () => void;
@@ -46,7 +46,7 @@ export interface ModalOptions {
   isInGlobalPanel?: boolean;
   /** Replaces the standard dialog. Its own props override the standard ones. */
   componentElement?: ReactElement;
-  /** Whether to say that the action can't be undone. */
+  /** Whether the dialog says that its action can't be undone. */
   hasDangerNote?: boolean;
   /** The text that the user has to type before something is deleted. */
   confirmationText?: string;
@@ -57,7 +57,7 @@ export interface ModalOptions {
 /** The options that nearly all dialogs have. */
 export interface DialogOptions
   extends Pick<ModalOptions, 'id' | 'title' | 'content' | 'isInGlobalPanel'> {
-  /** The first part of the buttons' tracking ids. */
+  /** The first part of the tracking ids of the dialog's buttons. */
   trackingIdRoot?: string;
 }
 

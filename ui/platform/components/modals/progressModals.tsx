@@ -24,7 +24,7 @@ interface AsyncOptions {
   promise: Promise<unknown>;
   progressMessage?: ReactNode;
   title?: ReactNode;
-  /** The time before the dialog opens, in ms. */
+  /** The dialog opens after this time, in ms, even if the promise has settled by then. */
   delay?: number;
   id?: string;
 }

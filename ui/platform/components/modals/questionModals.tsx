@@ -38,7 +38,7 @@ interface DestructOptions
     Pick<ModalOptions, 'type' | 'hasDangerNote' | 'confirmationText'> {
   okLabel: string;
   cancelLabel?: string;
-  /** The label of a third button, which calls `onAdditional`. */
+  /** The label of the dialog's third button, which calls `onAdditional`. */
   additionalLabel?: string;
   onAdditional?: Callback;
 }
@@ -69,7 +69,7 @@ export const questionModals = {
     });
   },
 
-  /** Deprecated, for older code only. */
+  /** Opens a dialog with the buttons "No" and "Yes". Deprecated, for older code only. */
   confirmYesNo({
     type = MODAL_TYPE.VIEW,
     yesLabel = localize('core.yes'),
@@ -116,7 +116,7 @@ export const questionModals = {
     });
   },
 
-  /** Asks before unsaved changes are lost. `onOk` discards them. */
+  /** Asks before unsaved changes are lost. `onOk` is called if the user decides to discard them. */
   unsavedChanges({
     onOk,
     onCancel,
@@ -194,7 +194,7 @@ export const questionModals = {
     questionModals.destruct({ ...options, okLabel: localize('actions.delete') });
   },
 
-  /** Asks whether something should be cancelled. */
+  /** Asks whether to cancel something. `onOk` is called for the answer "Yes", `onCancel` for "No". */
   cancel({
     onOk,
     onCancel,

@@ -63,7 +63,7 @@ export function pickDialogProps({
   return { type, title, content, buttons, hasDangerNote, confirmationText, ariaLabelledBy };
 }
 
-/** Renders new content in an open dialog. */
+/** Replaces the element in an open dialog: `ModalDialog`, or the `componentElement` of its owner. */
 export function updateModal({
   id = DEFAULT_MODAL_ID,
   content,

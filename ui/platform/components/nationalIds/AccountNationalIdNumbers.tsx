@@ -28,15 +28,15 @@ export interface AccountNationalIdNumbersProps
   extends Omit<NumberRowProps, OfRow>,
     NationalIdNumbersCheckProps {
   value?: NationalIdNumbers | null;
-  /** The errors by kind of number. */
+  /** The errors, by kind of identity number. */
   errors?: FieldErrorsMap | null;
   isPrimaryRowVisible?: boolean;
   isPrimaryTypeReadonly?: boolean;
   /** The kinds of identity number that are read-only as secondary numbers. */
   readonlySecondaryTypes?: readonly string[];
-  /** Called with all numbers after each change. */
+  /** Called with all identity numbers of the employee after changes that have no callback of their own. */
   onChange?: (value: NationalIdNumbers) => void;
-  /** Called instead of `onChange` when the user selects another kind for the primary number. */
+  /** Called instead of `onChange` when the user selects another kind for the primary identity number. */
   onPrimaryTypeChanged?: (value: NationalIdNumbers) => void;
   onDeleteSecondaryNumber?: (value: NationalIdNumbers) => void;
 }
@@ -74,7 +74,7 @@ function NumbersView({
   const hasNoNumbers = primary?.type === NO_ID_NEEDED;
   const secondary = getNationalIdsByType({ secondary_numbers: record.secondary_numbers });
   const canEdit = (type?: string) => configSet.find(({ id }) => id === type)?._access?.edit;
-  // Whether the primary number is shown with a fixed kind, since the user can't select this kind.
+  // Whether the kind of the primary identity number is fixed, since the user can't select this kind.
   const isTypeFixed = Boolean(primary && !canEdit(primary.type) && !hasNoNumbers);
   const offered = configSet.filter(
     ({ id, _access }) =>

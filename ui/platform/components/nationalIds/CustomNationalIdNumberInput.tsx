@@ -3,7 +3,7 @@ import { CharactersMask } from './CharactersMask';
 import { getMasking, getWarnings } from './nationalIdInputs';
 import { type NationalIdRowProps, toRowInputProps } from './withNationalIdRowProps';
 
-/** A number of a kind that the company defines. It is masked on blur, whatever its length. */
+/** An input for a company's own kind of identity number. `isMaskedControl` masks it on blur. */
 export function CustomNationalIdNumberInput(props: NationalIdRowProps) {
   const mask = new CharactersMask(props.config.format);
   return (

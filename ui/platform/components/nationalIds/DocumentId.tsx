@@ -7,12 +7,12 @@ import { CharactersMask } from './CharactersMask';
 
 interface DocumentIdProps extends Omit<InputProps<string>, 'onChange'> {
   maxLength?: number;
-  /** Whether the eye button can show the number. Phones have no such button. */
+  /** Whether a button with an eye can show the document's masked number. Phones have no such button. */
   isCanMask?: boolean;
   onChange?: (value: string, name?: string, label?: ReactNode) => void;
 }
 
-/** The number of a document. All but its end is masked while the field has no focus. */
+/** A field for a document's number, such as a passport's. Without focus, all but the end is masked. */
 export const DocumentId = ({
   maxLength = 256,
   isCanMask = false,

@@ -21,7 +21,7 @@ type OfNumber =
   | 'hasWarning'
   | 'isWarningIconShown';
 
-/** The props that primary and secondary rows pass on to the input of a number. */
+/** The props that a row for an identity number passes on to the input of the number. */
 export interface NumberRowProps extends Pick<NationalIdRowProps, OfNumber> {
   /** Whether there is a link for verifying a social security number with the authority. */
   isVeifySSNLinkShown?: boolean;
@@ -29,7 +29,7 @@ export interface NumberRowProps extends Pick<NationalIdRowProps, OfNumber> {
 
 interface PrimaryRowProps extends NumberRowProps {
   type?: string;
-  /** The kinds of number that the user can select. */
+  /** The kinds of identity number that the user can select. */
   configSet: readonly NationalIdTypeConfig[];
   isTypeReadonly?: boolean;
   isRequired?: boolean;
@@ -37,7 +37,7 @@ interface PrimaryRowProps extends NumberRowProps {
   onValueChanged: (value: string) => void;
 }
 
-/** An employee's primary number, with a select for its kind. */
+/** An employee's primary identity number, with a select for its kind. */
 export function PrimaryNationalIdNumberRow({
   type,
   configSet,
@@ -62,7 +62,7 @@ export function PrimaryNationalIdNumberRow({
         label={localize('employee.primaryIdNumber')}
         options={configSet.map(({ id, display_name }) => ({ value: id, label: display_name }))}
         value={shown?.id}
-        // Adds an empty option while no kind is set. Otherwise, the first kind would look selected.
+        // Adds an empty option if the identity number has no kind. Otherwise, the first would look selected.
         allowEmpty={!shown}
         hideEmpty
         required={isRequired}
@@ -73,7 +73,7 @@ export function PrimaryNationalIdNumberRow({
       {NumberInput && shown && (
         <NumberInput
           {...number}
-          // Mounts a new input for each kind, since another kind means another number.
+          // Mounts a new input for each kind of identity number, since another kind means another number.
           key={shown.id}
           name={shown.id}
           config={shown}

@@ -14,13 +14,13 @@ import './texts';
 
 interface SecondaryRowProps extends NumberRowProps {
   config: NationalIdTypeConfig;
-  /** Whether the row has just been added, so that its input receives the focus. */
+  /** Whether the identity number's row has just been added, so that its input receives the focus. */
   isNew?: boolean;
   onChange: (type: string, value: string) => void;
   onDeleteItem: (type: string) => void;
 }
 
-/** One of an employee's secondary numbers. */
+/** One of an employee's secondary identity numbers. */
 export function SecondaryNationalIdNumberRow({
   config,
   isNew,

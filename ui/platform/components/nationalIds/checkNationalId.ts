@@ -16,9 +16,9 @@ export interface NationalIdCheckProps {
   skipValidation?: boolean;
 }
 
-/** Whether a number can exist, by kind. Its length has already been checked. */
+/** Whether an identity number can exist, by its kind. The number's length has already been checked. */
 const CAN_EXIST: Record<StandardNationalIdKind, (number: string) => boolean> = {
-  // No number begins with 666. The two other patterns are numbers that were printed in advertisements.
+  // No social security number begins with 666. The other two patterns are numbers from advertisements.
   SSN: (number) => !/^(666|078051120$|98765432\d$)/.test(number),
   BSN: (number) => weigh(number, [9, 8, 7, 6, 5, 4, 3, 2, -1]) % 11 === 0,
   SIN: (number) => sumUpLuhn(number) % 10 === 0,
@@ -28,10 +28,10 @@ const CAN_EXIST: Record<StandardNationalIdKind, (number: string) => boolean> = {
     TFN_STAND_INS.includes(number) || weigh(number, [1, 4, 3, 7, 5, 8, 6, 9, 10]) % 11 === 0,
 };
 
-/** The tax office's codes for employees who have no number, or don't state it. */
+/** The tax office's codes for employees who have no tax file number, or don't state it. */
 const TFN_STAND_INS = ['000000000', '111111111', '333333333', '444444444'];
 
-/** Checks a number of a standard kind. Of a masked number, only the length can be checked. */
+/** Checks an identity number of a standard kind. Of a masked number, only the length can be checked. */
 export function checkStandardNationalId(
   kind: StandardNationalIdKind,
   { value, props }: Candidate<NationalIdCheckProps>,
@@ -45,7 +45,7 @@ export function checkStandardNationalId(
   return isRight ? null : [ERROR_CODE.INVALID_FORMAT];
 }
 
-/** Checks a number of any kind. Unknown kinds have no rules. */
+/** Checks an identity number of any kind. Unknown kinds have no rules. */
 export function checkNationalId(
   kind: string,
   value: unknown,
@@ -57,7 +57,7 @@ export function checkNationalId(
   return checkLength(value, required, configSet?.find(({ id }) => id === kind)?.format);
 }
 
-/** Checks the length, which companies set for their own kinds of number. */
+/** Checks the length of a company's own kind of identity number. Standard kinds aren't checked here. */
 function checkLength(
   value: unknown,
   isRequired: boolean,

@@ -12,9 +12,9 @@ import type {
 } from './nationalIdNumbersUtils';
 import './texts';
 
-/** The kinds of number that the company allows, in the order in which they are offered. */
+/** The kinds of identity number that the company allows, in the order in which they are offered. */
 export type NationalIdConfigSet = readonly NationalIdTypeConfig[] & {
-  /** Whether "no number needed" is a valid answer, even if there are other kinds. */
+  /** Whether an employee can do without an identity number, even if there are kinds to select. */
   isNoIdNeededEnabled?: boolean;
 };
 
@@ -22,11 +22,11 @@ export interface NationalIdNumbersCheckProps {
   configSet?: NationalIdConfigSet;
   isRequired?: boolean;
   required?: boolean;
-  /** Whether numbers aren't checked. By default, this applies to those that the user can't edit. */
+  /** Whether identity numbers aren't checked. By default, this applies to those that the user can't edit. */
   isSkipValidation?: boolean;
 }
 
-/** Checks all numbers of an employee. Returns the errors by kind of number. */
+/** Checks all identity numbers of an employee. Returns the errors by kind of number. */
 export function checkNationalIdNumbers({
   value,
   props,

@@ -1,10 +1,10 @@
 export const NATIONAL_ID_CONSTANTS = {
-  /** Companies can define their own kinds of number, "OTHER_1" to "OTHER_10". */
+  /** Companies can define their own kinds of identity number, "OTHER_1" to "OTHER_10". */
   CUSTOM_KINDS_COUNT: 10,
-  /** The length of a company's own numbers if their format sets no limits. */
+  /** Default limits for the length of identity numbers whose kind the company has defined. */
   DEFAULT_MIN_LENGTH: 1,
   DEFAULT_MAX_LENGTH: 25,
-  /** Replaces the kind of number if the employee needs none. */
+  /** Stored instead of the kind of identity number if the employee needs no number. */
   NO_ID_NEEDED: 'NO_ID_NEEDED',
 } as const;
 
@@ -34,11 +34,11 @@ export const CUSTOM_NATIONAL_ID_KINDS: readonly string[] = Array.from(
   (_, index) => `OTHER_${index + 1}`,
 );
 
-/** Allowed characters in a company's own numbers. `OTHERS` matches those that can't be typed. */
+/** Allowed characters in a company's own identity numbers. `OTHERS` matches those that can't be typed. */
 export const NATIONAL_ID_FORMATS = {
   NUMERIC: { PLACEHOLDER: '0', OTHERS: /\D/g },
   CHARACTERS: { PLACEHOLDER: 'A', OTHERS: /[^a-z]/gi },
   ALPHANUMERIC: { PLACEHOLDER: 'X', OTHERS: /[^a-z\d]/gi },
-  // An asterisk stands for a masked character.
+  // Any character except an asterisk, which stands for a masked character.
   ANY: { PLACEHOLDER: 'X', OTHERS: /\*/g },
 } as const;

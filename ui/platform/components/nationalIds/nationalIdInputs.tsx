@@ -18,12 +18,12 @@ import '../../core/text/texts';
 export interface NationalIdInputProps
   extends Omit<HideableInputProps, 'mask' | 'masking'>,
     NationalIdCheckProps {
-  /** Whether an error is shown. Warnings are then hidden. */
+  /** Whether an error about the identity number is shown. Warnings are then hidden. */
   showError?: boolean;
-  /** Whether all but the end of the number is masked. With `isCanMask`, an eye button shows the number. */
+  /** Whether all but an identity number's end is masked. With `isCanMask`, an eye button shows it. */
   isMaskedControl?: boolean;
   isCanMask?: boolean;
-  /** Whether the eye button works in a disabled input, too. */
+  /** Whether the button that shows a masked number works in a disabled input, too. */
   canUnmaskDisabled?: boolean;
   /** The warnings for a social security number that can't exist. */
   customWarningMsg?: readonly string[];
@@ -56,7 +56,7 @@ function createInput(kind: StandardNationalIdKind): NationalIdInput {
 
 const PlainSSNInput = createInput('SSN');
 
-/** Shows a warning for numbers that the authority doesn't assign. */
+/** Shows a warning for social security numbers that the authority doesn't assign. */
 const WarningSSNInput = ({ customWarningMsg, ...props }: NationalIdInputProps) => {
   const [isFocused, setIsFocused] = useState(false);
   const number = String(props.value ?? '').replaceAll('-', '');
@@ -83,7 +83,7 @@ const WarningSSNInput = ({ customWarningMsg, ...props }: NationalIdInputProps) =
   );
 };
 
-/** The inputs for identity numbers by kind. Their values don't contain the separators between groups. */
+/** As in all inputs for identity numbers, the value doesn't contain the separators between digits. */
 export const SSNInput: NationalIdInput = Object.assign(WarningSSNInput, {
   displayName: PlainSSNInput.displayName,
   validate: PlainSSNInput.validate,
@@ -103,7 +103,7 @@ export const getMasking = (props: NationalIdInputProps): Masking => ({
 const hasWarnings = ({ warnings, hasWarning, isWarningIconShown }: StatusProps) =>
   Boolean(warnings?.length || hasWarning || isWarningIconShown);
 
-/** No warnings are shown beside an error, or for a number that is missing or masked. */
+/** Returns the warnings about an identity number: none beside an error, or if it is missing or masked. */
 export function getWarnings({
   showError,
   value,

@@ -1,7 +1,7 @@
 import { NATIONAL_ID_CONSTANTS, type NATIONAL_ID_FORMATS } from './nationalIdConstants';
 
 export interface NationalIdNumber {
-  /** The kind of number, such as "SSN" or "OTHER_3". */
+  /** The kind of identity number, such as "SSN" or "OTHER_3". */
   type: string;
   value?: string | null;
 }
@@ -12,12 +12,12 @@ export interface NationalIdNumbers {
   secondary_numbers?: NationalIdNumber[] | null;
 }
 
-/** A kind of number that the company allows, and the user's rights to its numbers. */
+/** A kind of identity number that the company allows, and the user's rights to numbers of this kind. */
 export interface NationalIdTypeConfig {
   id: string;
   display_name: string;
   _access?: { view?: boolean; edit?: boolean; masked?: boolean };
-  /** The allowed characters and length of a number whose kind the company has defined. */
+  /** The allowed characters and length of an identity number whose kind the company has defined. */
   format?: {
     type?: keyof typeof NATIONAL_ID_FORMATS | null;
     min_length?: number | null;
@@ -29,7 +29,7 @@ type Numbers = NationalIdNumbers | null | undefined;
 type Entry = NationalIdNumber | null | undefined;
 type Configs = readonly NationalIdTypeConfig[] | null | undefined;
 
-/** All numbers in one list, beginning with the primary one. */
+/** All identity numbers of an employee in one list, beginning with the primary one. */
 export function getNationalIdNumbersList(numbers: Numbers) {
   const { primary_number, secondary_numbers } = numbers ?? {};
   return [...(primary_number ? [primary_number] : []), ...(secondary_numbers ?? [])];
@@ -49,7 +49,7 @@ export function getNationalIdsByType(numbers: Numbers): Record<string, NationalI
   return Object.fromEntries(getNationalIdNumbersList(numbers).map((entry) => [entry.type, entry]));
 }
 
-/** Merges two records. The first one has priority, and determines which number is the primary one. */
+/** Merges two sets of identity numbers. The first has priority, and determines the primary number. */
 export function mergeNationalIdNumbers(numbers: Numbers, others: Numbers): Numbers {
   if (!numbers || !others) return numbers;
   const byType = { ...getNationalIdsByType(others), ...getNationalIdsByType(numbers) };
@@ -74,7 +74,7 @@ export function canEditNationalIdType(entry: Entry, configs: Configs) {
   return Boolean(configs?.find(({ id }) => id === entry.type)?._access?.edit);
 }
 
-/** Whether the user could edit a number of another kind. */
+/** Whether the user could edit an identity number of another kind. */
 export function hasOtherEditableNationalIdType(configs: Configs, entry: Entry) {
   if (!entry || !configs) return false;
   return configs.some(({ id, _access }) => id !== entry.type && _access?.edit);

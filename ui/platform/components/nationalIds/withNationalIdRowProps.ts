@@ -3,13 +3,13 @@ import { wrapper } from '../../core/react/wrapper';
 import type { NationalIdInputProps } from './nationalIdInputs';
 import type { NationalIdTypeConfig } from './nationalIdNumbersUtils';
 
-/** The props of an input in the list of an employee's numbers. */
+/** The props of an input in the list of an employee's identity numbers. */
 export interface NationalIdRowProps extends NationalIdInputProps {
   config: NationalIdTypeConfig;
   isReadonly?: boolean;
 }
 
-/** Sets an input's label, and whether it is read-only, from the configuration of the kind of number. */
+/** Sets the label of an identity number's input, and whether it is read-only, by the number's kind. */
 export const withNationalIdRowProps =
   ({ getDisplayName }: { getDisplayName: () => string }) =>
   (Input: FunctionComponent<NationalIdInputProps>): FunctionComponent<NationalIdRowProps> =>

@@ -52,7 +52,7 @@ export function Notes({
   const notesCount = useRef<number>(undefined);
   const { GET_NOTES, CREATE_NOTES } = LINK_ACTION_IDS;
   const counters = linksModel?._counters as Record<string, number> | undefined;
-  /** Notifies the owner of the new number of notes. The other counters may have changed meanwhile. */
+  /** Reports the new number of notes to the owner, without changing the record's other counters. */
   const updateCounter = useEvent(() => {
     if (notesCount.current === undefined) return;
     onChangeLinksModel?.({
@@ -110,7 +110,7 @@ export function Notes({
             const read = async () => readRecords((await getNotes(ERRORS_IN_DIALOG))?.notes);
             const saving = onNoteSave?.(text);
             if (saving) await saving;
-            // Stops if `addNote` had to load the list, since the new note has already been counted then.
+            // Stops if `addNote` loaded the notes again, for lack of a confirmation: that updated the count.
             else if (!(await addNote(text, { known, read, write }))) return;
             changeCount(1);
           }}

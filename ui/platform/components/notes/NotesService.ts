@@ -4,7 +4,7 @@ import type { LinksModel } from './notesSlot';
 export interface NoteRecord {
   id: number;
   text: string;
-  /** In UTC. */
+  /** When the note was created, in UTC. */
   created_at: string;
   created_by?: { display_name: string };
   type?: { display_name: string };
@@ -33,7 +33,7 @@ class NotesServiceClass extends BaseService {
     return this.delete(link);
   }
 
-  /** The links of the notes on a proposed pay. */
+  /** Loads the links by which the notes on an employee's proposed pay are read and added. */
   createNotesLinks(employeeId: number | string) {
     const employee = encodeURIComponent(employeeId);
     return this.get<LinksModel>(

@@ -2,7 +2,7 @@ import { BaseService } from '../../core/http/BaseService';
 import type { Query, RequestOptions } from '../../core/http/requestTypes';
 import type { LinksModel } from './notesSlot';
 
-/** What can be done with a record beside reading and changing it. */
+/** The names of the links in a record, by which its notes and documents are loaded and added. */
 export const LINK_ACTION_IDS = {
   GET_NOTES: 'notes',
   CREATE_NOTES: 'add_note',

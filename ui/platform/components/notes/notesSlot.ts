@@ -9,7 +9,7 @@ export interface NotesProps {
   isNotesReadOnly?: boolean;
 }
 
-/** Loads the button for a record's notes. As long as it isn't set, there is no button. */
+/** The function that loads the button for a record's notes. Without this function, there is no button. */
 export const notesSlot: {
   load?: () => Promise<{ default: ComponentType<NotesProps> }>;
 } = {};

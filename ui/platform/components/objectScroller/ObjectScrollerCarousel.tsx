@@ -1,5 +1,5 @@
 import { ObjectScrollerCarouselView } from './ObjectScrollerCarouselView';
 import { withObjectScroller } from './withObjectScroller';
 
-/** Steps through the objects with which the page was opened. */
+/** Buttons that step through the objects, such as employees, with which the page was opened. */
 export const ObjectScrollerCarousel = withObjectScroller()(ObjectScrollerCarouselView);

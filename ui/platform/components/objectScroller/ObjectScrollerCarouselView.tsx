@@ -66,7 +66,8 @@ let step: { isForward: boolean; objectNumber: number } | undefined;
 
 /**
  * Each step loads a new page, where the clicked button receives the focus again, so that the user can go on
- * by keyboard. If it is disabled at the end of the list, the button for the other direction does.
+ * by keyboard. If that button is disabled, because there is no further object, the button for the other
+ * direction receives the focus.
  */
 function useStepFocus(scroller: RefObject<HTMLElement | null>, objectNumber = 0) {
   useLayoutEffect(() => {
@@ -77,7 +78,7 @@ function useStepFocus(scroller: RefObject<HTMLElement | null>, objectNumber = 0)
     const target = wanted?.disabled ? other : wanted;
     if (!target || !isFocusFree(target, wanted)) return;
     target.focus({ preventScroll: true });
-    // Forgets the step once it has moved the focus. A hidden scroller leaves it to the visible one.
+    // Forgets the click once the button has the focus, which a hidden copy of the button can't receive.
     if (document.activeElement === target) step = undefined;
   }, [scroller, objectNumber]);
 

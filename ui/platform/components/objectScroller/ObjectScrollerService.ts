@@ -18,7 +18,7 @@ let read = { text: '', keys: KeySet.fromString('') };
  * from which each method reads it.
  */
 class ObjectScrollerServiceClass {
-  /** Whether there is another object to step to. */
+  /** Whether the user can step from the page's object to others with which the page was opened. */
   isAvailable(objectIdParameter: string) {
     const keys = getKeys();
     return keys.getSize() > 1 && this.getCurrentObjectNumber(objectIdParameter) > 0;
@@ -32,7 +32,7 @@ class ObjectScrollerServiceClass {
     return getKeys().hasNextKey(getCurrentId(objectIdParameter));
   }
 
-  /** The object's position in the list, from 1. 0 for an object that isn't in the list. */
+  /** The position of the page's object in the list of objects, from 1. 0 for an object outside the list. */
   getCurrentObjectNumber(objectIdParameter: string) {
     return (getKeys().getKeyIndex(getCurrentId(objectIdParameter)) ?? -1) + 1;
   }

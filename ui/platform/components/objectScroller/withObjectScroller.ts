@@ -5,12 +5,12 @@ import { ObjectScrollerService } from './ObjectScrollerService';
 interface ScrollerOptions {
   /** The route parameter that holds the id of the object that the page shows. */
   objectIdParameter?: string;
-  /** If false, the component's own props set the position, and its callbacks handle the steps. */
+  /** If false, the owner sets the object's position, and provides the callbacks that load other objects. */
   isNavigationEnabled?: boolean;
 }
 
 export interface ScrollerProps {
-  /** The object's position in the list, from 1. */
+  /** The position of the page's object in the list of objects, from 1. */
   currentObjectNumber?: number;
   objectsAmount?: number;
   hasNextObject?: boolean;
@@ -27,7 +27,7 @@ export const withObjectScroller = () =>
   );
 
 function useScroller({ objectIdParameter = 'id', isNavigationEnabled = true }: ScrollerOptions) {
-  // The position is read once, since each step mounts a new page. The old page keeps its position.
+  // The object's position is read once, as each step mounts a new page. The old page keeps its position.
   const [scroller] = useState(() => isNavigationEnabled && getScroller(objectIdParameter));
   return isNavigationEnabled && scroller ? scroller : {};
 }

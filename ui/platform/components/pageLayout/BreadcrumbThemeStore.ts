@@ -1,7 +1,7 @@
 import { ObservableValue } from '../../core/collections/ObservableValue';
 
 interface BreadcrumbTheme {
-  /** Whether the page's header has the theme's colours. */
+  /** Whether the page's header has a dark background in the theme's colour. */
   isThemedGradientBackground: boolean;
 }
 type ThemeHandler = (theme?: BreadcrumbTheme) => void;
@@ -13,7 +13,7 @@ class BreadcrumbThemeStoreClass {
     return this.theme.value;
   }
 
-  /** Calls the handler at once, and with each new theme. */
+  /** Calls the handler with the theme of the page's header, at once and after each change. */
   subscribeOnThemeUpdate(handler: ThemeHandler) {
     this.theme.subscribe(handler);
   }

@@ -9,7 +9,7 @@ const { Group, GroupIcons, GroupLinks, ALIGNMENT } = CollapsibleButtonsGroup;
 
 interface PageLayoutActionsProps extends Partial<PageActions> {
   alignment?: (typeof ALIGNMENT)[keyof typeof ALIGNMENT];
-  /** The page's title. */
+  /** The page's title, for the accessible name of the button that shows the remaining actions. */
   title?: ReactNode;
 }
 

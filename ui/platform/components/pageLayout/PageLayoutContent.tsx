@@ -15,7 +15,7 @@ export interface PageLayoutContentProps {
   paddings?: PagePaddings;
   /** A bar above the content that doesn't move when the content scrolls sideways. */
   contentBar?: ReactNode;
-  /** Set by `PageLayout`. */
+  /** The scroll position that the content shares with the footer's scrollbar. Set by `PageLayout`. */
   scrollModel?: ScrollModel;
 }
 
@@ -62,7 +62,7 @@ function useClipping(box: RefObject<HTMLElement | null>) {
   }, [box]);
 }
 
-/** Reports the scroll position of the container to the model, and follows changes of the model. */
+/** Reports the scroll position of the page's content to the model, and follows changes of the model. */
 function useScrollModel(model?: ScrollModel) {
   const box = useRef<HTMLDivElement>(null);
   const subscriber = useRef<ContentScrollSubscriber>(undefined);

@@ -44,7 +44,7 @@ function Site({ children }: { children: ReactNode }) {
   );
 }
 
-/** The bar at the lower edge scrolls the table, and the table the bar. */
+/** A page with a wide table, which the user scrolls by a scrollbar at the lower edge of the page. */
 export const WideTable = () => (
   <Site>
     <PageLayout isDesktopHScrollSyncWithFooter>

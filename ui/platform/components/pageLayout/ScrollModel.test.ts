@@ -42,7 +42,7 @@ test('both boxes reach their ends together, whichever is scrolled', async () => 
 test('the box that follows does not push the other back', async () => {
   const { content, row, moves } = connect();
   moves.row.mockClear();
-  // Scrolls by a fraction, which the scrollbar rounds. That mustn't move the content in turn.
+  // Scrolls by a fraction of a pixel. The scrollbar rounds its position, which mustn't move the content.
   content.scrollLeft = 33.6;
   for (let frame = 0; frame < 4; frame += 1) await nextFrame();
   expect(Math.abs(row.scrollLeft - content.scrollLeft)).toBeLessThan(1);

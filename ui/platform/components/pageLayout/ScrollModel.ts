@@ -34,7 +34,7 @@ export class ScrollModel {
     });
   }
 
-  /** Notifies all subscribers except the one that publishes. */
+  /** Notifies all subscribers of a new scroll position, except the one that publishes it. */
   updateModel(state: ScrollState, publisher: Subscriber) {
     const { scrollPos, scrollWidth, clientWidth } = this.state;
     const isSame =

@@ -13,11 +13,11 @@ export interface PageActions {
   icons: ReactNode[];
   buttons: ReactNode[];
   links: ReactNode[];
-  /** Actions that are always in the popover, however much room there is. */
+  /** Actions that are always in the popover at the end of the other actions, however much room there is. */
   collapsedChildren: ReactNode[];
 }
 
-/** A single element or a list for each group of actions. */
+/** A page's actions as the page declares them: a single element or a list for each group. */
 export type DeclaredActions = { [Kind in keyof PageActions]?: ReactNode };
 
 const NO_ACTIONS: PageActions = { icons: [], buttons: [], links: [], collapsedChildren: [] };

@@ -14,7 +14,7 @@ export interface PageInputProps
   onChange: (page: number | null) => void;
   /** Called with the number in the field, or with the last page if the number is too large. */
   onEnterPress?: (page: number | null) => void;
-  /** Whether a button applies the number. Otherwise, the phone app applies each change at once. */
+  /** Whether a button applies the typed page number. If not, the phone app applies each change at once. */
   isFormControl?: boolean;
 }
 
@@ -40,7 +40,7 @@ export function PageInput({
         value={page}
         min={min}
         max={max}
-        // Checks the range late, since refusing a digit would leave the number of another page.
+        // Allows numbers out of range while typing: refusing a digit would leave the number of another page.
         isRangeHeldLate
         negative={false}
         fraction={0}

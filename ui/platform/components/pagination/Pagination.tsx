@@ -8,7 +8,7 @@ import { describePages, type PaginationChange, type ShownRows } from './pageRule
 const POPUP_ID = '_pagination_popup';
 
 export interface PaginationProps extends ShownRows {
-  /** Whether this is the last page. Only needed if `totalRows` is missing. */
+  /** Whether the current page of the table is the last one. Only needed if `totalRows` is missing. */
   isLastPage?: boolean;
   rowsOnPageOptions?: readonly number[];
   /** Requests a page. The callback loads it, and the pager then gets its number in `pageNumber`. */

@@ -7,11 +7,11 @@ import { countPages, type PaginationChange, type ShownRows } from './pageRules';
 export interface Pagination2Props extends Omit<ShownRows, 'rowsOnPage'> {
   rowsOnPage: number | string;
   rowsOnPageOptions?: readonly number[];
-  /** Whether this is the last page. Only needed if `totalRows` is missing. */
+  /** Whether the current page of the table is the last one. Only needed if `totalRows` is missing. */
   isLastPage?: boolean;
   isDisabled?: boolean;
   isRightAligned?: boolean;
-  /** Whether the controls are always collapsed to a button with the page's number. */
+  /** Whether the pager's controls are always collapsed to a button with the page's number. */
   isCollapsedViewFixed?: boolean;
   /** Whether the user can't choose the number of rows per page. */
   isHideRowsPerPagePopover?: boolean;

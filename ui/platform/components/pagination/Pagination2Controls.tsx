@@ -135,7 +135,7 @@ export function Pagination2Controls(props: Pagination2ControlsProps) {
   );
 }
 
-/** A button with the page's number, which opens all other controls. */
+/** A button with the page's number, which opens the controls that have no room in the pager. */
 function CollapsedControls(props: Pagination2ControlsProps) {
   const { pageNumber, rowsOnPage, pageCount, isLastPage } = props;
   const popover = useRef<PopoverHandle>(null);

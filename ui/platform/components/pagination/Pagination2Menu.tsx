@@ -17,7 +17,7 @@ import './texts';
 type Pagination2MenuProps = Pagination2ControlsProps &
   PopoverContentProps & { ref?: Ref<PopoverContentHandle> };
 
-/** All controls of the pager, in the popover of its collapsed button. */
+/** The controls that have no room in the pager, in the popover of the button that replaces them. */
 export function Pagination2Menu({ close, ref, ...props }: Pagination2MenuProps) {
   const { pageNumber, rowsOnPage, pageCount, isLastPage, trackingId } = props;
   const content = useRef<HTMLDivElement>(null);

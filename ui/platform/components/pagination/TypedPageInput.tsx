@@ -4,7 +4,7 @@ import './texts';
 
 interface TypedPageInputProps extends PageInputProps {
   isWrong: boolean;
-  /** Whether the error is shown below the field, and not only in the tooltip of its icon. */
+  /** Whether the error about the page number is shown below the field, not only in its icon's tooltip. */
   hasRoomForError?: boolean;
 }
 

@@ -10,9 +10,9 @@ export interface PaginationChange {
 }
 
 export interface ShownRows extends PaginationChange {
-  /** The number of all rows. Without it, the pager doesn't know the last page. */
+  /** The number of rows on all pages. Without it, the pager doesn't know the last page. */
   totalRows?: number | null;
-  /** Only used if `totalRows` is missing. By default, the page counts as full. */
+  /** The number of rows on the current page, used if `totalRows` is missing. By default, a full page. */
   rowsOnCurrentPageCount?: number | null;
 }
 

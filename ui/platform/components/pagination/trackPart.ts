@@ -1,3 +1,3 @@
-/** The tracking id of a part of the pager; a pager without one isn't tracked. */
+/** The tracking id of a part of the pager, or `undefined` if the pager isn't tracked. */
 export const trackPart = (trackingId: string | undefined, part: string) =>
   trackingId && `${trackingId}--${part}`;

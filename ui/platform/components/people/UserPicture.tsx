@@ -19,7 +19,7 @@ export interface UserPictureProps {
   photo_href?: string | null;
   first_name?: string | null;
   last_name?: string | null;
-  /** Shown when the mouse rests on the picture. */
+  /** The person's full name, shown when the mouse rests on the picture. */
   full_name?: string;
   /** The initials to show instead of those of the first and last name. */
   abbr?: string;
@@ -43,7 +43,7 @@ interface PictureViewProps extends UserPictureProps {
   visualRefreshModifier: string[];
 }
 
-/** The picture for components that have already loaded the photo or the initials. */
+/** Renders a picture for components that have called `useLivePerson` themselves. */
 export function PictureView({
   person: { photo, initials, onPhotoError },
   full_name,

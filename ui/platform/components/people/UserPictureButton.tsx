@@ -29,7 +29,7 @@ export interface UserPictureButtonProps extends Pick<UserPictureProps, PictureFi
   trackingId?: string;
   /** Whether an icon shows that the picture can be changed. */
   isEditable?: boolean;
-  /** Hides the button from screen readers and the Tab key, if a link beside it does the same. */
+  /** Hides the button from screen readers and the Tab key, for use beside a link with the same purpose. */
   isA11yDisabled?: boolean;
   ref?: Ref<HTMLButtonElement & HTMLAnchorElement>;
 }

@@ -4,7 +4,7 @@ import { USER_PICTURE_COLORS, type UserPictureColor } from './userPictureConstan
 
 const COLORS = Object.values(USER_PICTURE_COLORS);
 
-/** The colour of a person's picture, which is the same on all pages. */
+/** The class for the colour of a person's picture. The colour is the same on all pages. */
 export function getAccountColor(accountId: AccountId) {
   let hash = 0;
   for (const unit of String(accountId).split('')) {

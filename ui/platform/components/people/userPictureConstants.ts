@@ -7,7 +7,7 @@ export const USER_PICTURE_SIZES = {
 } as const;
 export type UserPictureSize = (typeof USER_PICTURE_SIZES)[keyof typeof USER_PICTURE_SIZES];
 
-/** How a photo that isn't square lies in its frame. */
+/** The classes of photos that aren't square: wider than they are high, or higher than wide. */
 export const PICTURE_FILL = {
   HORIZONTAL: 'm-fill-horizontal',
   VERTICAL: 'm-fill-vertical',

@@ -3,7 +3,7 @@ import { withColon } from '../../core/text/punctuation';
 import type { UserPictureProps } from './UserPicture';
 import './texts';
 
-/** What screen readers announce: the names, or the number of people. */
+/** What screen readers announce for a group of pictures: people's names, or their number. */
 export const ANNOUNCEMENT_TYPES = { Individual: 'individual', Group: 'group' } as const;
 
 export interface AnnouncementConfig {

@@ -22,18 +22,18 @@ export type VerificationStatus = (typeof VERIFICATION_STATUS)[keyof typeof VERIF
 
 export interface VerificationResult {
   status: VerificationStatus;
-  /** The text of a warning. */
+  /** The text that is shown to the user if the check of the code ends with a warning. */
   message?: string;
 }
 
 interface PhoneNumberVerificationPopupProps extends ShownInPopup {
   phoneNumber?: string;
-  /** Sends a new code. The first one has been sent before the popup opens. */
+  /** Sends a new code to the phone. The first one has been sent before the popup opens. */
   onSendCode: () => Promise<unknown>;
-  /** Checks a code. The code is passed as a number, so that its leading zeros are missing. */
+  /** Checks the code that the user has typed. It is passed as a number, without its leading zeros. */
   onVerify: (code: number) => Promise<VerificationResult>;
   onChangePhone?: () => void;
-  /** Called with the status of a check, or with the click that closed the popup. */
+  /** Called with the result of checking the code, or with the click that closed the popup. */
   onClose?: (outcome?: VerificationStatus | MouseEvent) => void;
   maxSendAttempts?: number;
   maxVerifyAttempts?: number;

@@ -13,7 +13,7 @@ import '../modals/texts';
 import './PhoneNumberVerificationPopup.css';
 import './texts';
 
-/** The number of digits in a code. */
+/** The number of digits in a code that verifies a phone number. */
 export const REQUIRED_LENGTH = 6;
 
 export interface PhoneNumberVerificationState {
@@ -42,7 +42,7 @@ interface PhoneNumberVerificationPopupViewProps extends PhoneNumberVerificationS
   onClose: (event?: MouseEvent) => void;
 }
 
-/** Renders the popup for entering a code, without any state of its own. */
+/** Renders the popup for entering the code that was sent to a phone, without any state of its own. */
 export function PhoneNumberVerificationPopupView({
   codeDigits,
   sendAttemptsLeft,

@@ -4,7 +4,7 @@ import { MaskedInput } from '../formControls/masked/MaskedInput';
 import { useTypedValue } from '../formControls/masked/useTypedValue';
 import type { Mask } from '../formControls/masks/Mask';
 
-/** The value of a single box. An empty text or `undefined` stands for an empty box. */
+/** The digit in one of a code's boxes. An empty text or `undefined` stands for an empty box. */
 export type CodeDigit = number | string | undefined;
 
 /** Accepts a single digit, which replaces the previous one. */
@@ -30,7 +30,7 @@ interface SingleCharInputProps {
   onChange: (digit: CodeDigit) => void;
 }
 
-/** A box for one digit. */
+/** A box for one digit of a code. */
 export function SingleCharInputComp({
   value,
   isInvalid,

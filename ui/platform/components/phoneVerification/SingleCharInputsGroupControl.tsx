@@ -13,7 +13,7 @@ type CodeDigits = readonly CodeDigit[];
 
 interface SingleCharInputsGroupControlProps extends FormItemProps<CodeDigits> {
   charInputsNumber: number;
-  /** Whether boxes with errors are marked. */
+  /** Whether boxes for digits are marked if they have errors. */
   isDisplayErrors?: boolean;
 }
 
@@ -68,7 +68,7 @@ interface SingleCharInputsGroupContainerProps extends Omit<SingleCharInputsGroup
   onChange: (digits: CodeDigits) => void;
 }
 
-/** Applies changes of single boxes to the value of the whole row. */
+/** Applies the change of a single digit to the value of the whole code. */
 export function SingleCharInputsGroupContainer({
   value,
   onChange,

@@ -46,7 +46,7 @@ interface UserPicturePreviewProps
   /** Set to the cropper while there is a picture to crop. */
   cropperRef?: Ref<PictureCropper>;
   className?: string;
-  /** Why the last file was refused. */
+  /** Why the picture file that the user has chosen last was refused. */
   uploadErrors?: readonly string[];
   onUploadPicture: (file: File) => void;
   onDeletePicture: () => void;

@@ -26,11 +26,11 @@ import '../messages/texts';
 import './texts';
 
 interface UserPicturePreviewPopupProps extends PictureOperations, PersonProps {
-  /** The address of the person's picture, if it is known. */
+  /** The address of the person's picture. Without it, the person counts as having no picture. */
   pictureOriginUrl?: string | null;
-  /** Called whenever the popup has closed. */
+  /** Despite the name, called whenever the popup has closed, even if no picture was uploaded. */
   refreshOnSuccessUpload?: () => void;
-  /** Whether the editor opens as soon as this component is mounted, without a button. */
+  /** Whether the picture editor opens as soon as this component is mounted, without a button. */
   isOpenByPopup?: boolean;
   onClose?: () => void;
   renderPreviewButton?: (props: { onPopupOpen: () => void; classes: string }) => ReactNode;
@@ -41,7 +41,7 @@ interface UserPicturePreviewPopupProps extends PictureOperations, PersonProps {
   }) => ReactNode;
 }
 
-/** Operations that take less than this, in ms, show no progress, which would only flash. */
+/** Loading or storing a picture shows no progress if it takes less than this, in ms. */
 const PROGRESS_DELAY = 300;
 
 interface Failure {
@@ -70,7 +70,7 @@ export function UserPicturePreviewPopup({
   const { isProcessing, isBusy, process } = useProcessing(isOpened);
   const classes = classNames(modifiersToClassNames(useNewBrandingModifiers()));
 
-  // The latest address that came from this editor, whose picture doesn't have to be loaded again.
+  // The address of the picture that this editor stored last, and that needn't be loaded again.
   const known = useRef<string | null>(undefined);
   const operations: PictureOperations = {
     ...owner,
@@ -166,14 +166,14 @@ export function UserPicturePreviewPopup({
   );
 }
 
-/** Shows an error while the editor is closed, unless the failed request has already shown one. */
+/** Shows an error while the picture editor is closed, unless the failed request has already shown one. */
 function showFailure(failure: unknown) {
   const isTold = !(failure instanceof Error) && !Object(failure).errors;
   const reasons = explainFailure(failure, localize('core.unableToProcessRequest'));
   if (!isTold) Modal.error({ content: reasons.join(' ') });
 }
 
-/** Tracks running operations. While the popup is closed, a dialog shows their progress. */
+/** Tracks loading and storing of pictures. While the editor is closed, a dialog shows the progress. */
 function useProcessing(isOpened: boolean) {
   const [isProcessing, setIsProcessing] = useState(false);
   const count = useRef(0);
@@ -202,7 +202,7 @@ function useProcessing(isOpened: boolean) {
 interface EditorPopupProps {
   isProcessing: boolean;
   isBusy: () => boolean;
-  /** Whether there is something to save. */
+  /** Whether the picture editor is ready, so that the user can save the picture. */
   isReady: boolean;
   reasons?: readonly string[];
   trackingId: string;
@@ -224,7 +224,7 @@ function EditorPopup({
   ref,
 }: EditorPopupProps) {
   const body = useFocusAfterWork<HTMLDivElement>(isProcessing);
-  // The Escape key doesn't close the popup while an operation is running.
+  // The Escape key doesn't close the popup while a picture is being loaded or stored.
   useImperativeHandle(ref, () => ({ componentClose: () => !isBusy() }));
   return (
     <PopupWrapper width={PopupWrapper.WIDTH.NORMAL} onClose={isProcessing ? undefined : onCancel}>

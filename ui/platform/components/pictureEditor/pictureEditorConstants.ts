@@ -2,7 +2,7 @@ export const ACCEPTED_PICTURE_TYPES = 'image/jpeg, image/jpg, image/png, image/g
 export const OUTPUT_PICTURE_TYPE = 'image/png';
 /** Marks the elements that show a preview of the crop. */
 export const PREVIEW_ATTRIBUTE = 'data-user-picture-preview';
-/** The id of the dialog that shows progress while the editor is closed. */
+/** The id of the dialog that shows progress while the picture editor is closed. */
 export const PREVIEW_PROCESSING_ID = 'ID_PREVIEW_PROCESSING';
 /** The delay before the cropper adapts to a new size of the editor, in ms. */
 export const CROP_RESIZE_DEBOUNCE = 300;

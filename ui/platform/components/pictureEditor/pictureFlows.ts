@@ -8,7 +8,7 @@ import type { PictureCropper } from './startCropper';
 
 type StorePicture = (picture: PictureOrigin) => void;
 
-/** Loads the picture. Resolves with false if another picture has been requested since. */
+/** Loads a picture into the editor. Resolves with false if another picture has been requested since. */
 export function usePictureOriginLoadFlow(
   { onGetPictureOrigin, onUpdatePictureOriginUrl }: PictureOperations,
   store: StorePicture,

@@ -13,7 +13,7 @@ export interface PictureOrigin {
   pictureOriginSrc?: string | null;
   /** The address that identifies the picture in the callbacks of the editor. */
   pictureOriginUrl?: string | null;
-  /** The address at which the crop is saved. */
+  /** The address at which the picture's crop is saved. */
   pictureMetaUrl?: string | null;
 }
 
@@ -23,7 +23,7 @@ export interface PictureOperations {
   onGetPictureOrigin: (pictureOriginUrl: string | null) => Promise<PictureOrigin>;
   onUploadPicture: (file: File) => Promise<unknown>;
   onDeletePicture: () => Promise<unknown>;
-  /** Called without a crop if there is no picture. */
+  /** Saves the crop of a person's picture. Called without a crop if there is no picture. */
   onSavePictureMeta: (
     pictureMetaUrl: string | null | undefined,
     crop?: PictureMeta,

@@ -10,7 +10,7 @@ export interface PictureCropper {
   getCrop(): PictureMeta;
   /** Moves or resizes the cropped square, by px of the screen. */
   change(by: { left?: number; top?: number; size?: number }): void;
-  /** Follows a new size of the editor; the same part of the picture stays cropped. */
+  /** Adapts the cropper to a new size of the editor; the same part of the picture stays cropped. */
   refit(): void;
 }
 

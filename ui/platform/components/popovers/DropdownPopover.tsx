@@ -29,11 +29,11 @@ export interface DropdownPopoverProps {
   label?: string;
   ariaLabel?: string;
   buttonClasses?: string;
-  /** An icon after the label. */
+  /** The classes of the icon after the button's label. */
   iconClasses?: string;
   disabled?: boolean;
   placement?: Placement;
-  /** Whether the popover opens at "bottom-right" if there is more room than the threshold. */
+  /** Whether the dropdown extends to the right, or to the left if there is too little room on the right. */
   isAutoHorizontalPlacement?: boolean;
   horizontalAutoPlacementThreshold?: number;
   dropdownClasses?: string;

@@ -18,10 +18,10 @@ type PanelProps = Omit<
 
 export interface PopoverProps extends PopoverButtonProps, Omit<PanelProps, 'label'> {
   buttonRef?: Ref<HTMLButtonElement>;
-  /** Classes of the root element. */
+  /** Classes of the element around the popover's button. */
   dropdownClasses?: string;
   className?: string;
-  /** Whether the panel is aligned with the button's edge, not centred on its arrow. */
+  /** Whether the popover is aligned with its button's edge, not centred on the button's arrow. */
   isAlignedWithButton?: boolean;
   ref?: Ref<PopoverHandle>;
 }
@@ -76,7 +76,7 @@ export function Popover({
     // Lets the focus return to the button, also from a popup that the content opens.
     button.current?.focus();
     const popups = isPopupVisible() ? `#${PORTAL_IDS.POPUP_PORTAL}` : undefined;
-    // In a side panel, clears only its own focus marks, since it later returns the focus to its opener.
+    // Focus marks outside a side panel are kept, since they return the focus when the panel closes.
     clearFocusMarkers(button.current?.closest('.c-global-panel') ?? popups);
     markFocus();
     open();

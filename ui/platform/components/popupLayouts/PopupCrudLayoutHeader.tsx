@@ -20,7 +20,7 @@ interface PopupCrudLayoutHeaderProps
     fullName?: string;
     ein?: string;
     photoHref?: string;
-    /** Set if the user may see the employee's page. */
+    /** If set, the employee's name is a link to the profile. The link doesn't use this address. */
     profileUrl?: string;
     isApplicantView?: boolean;
     nameAbbreviation?: string;

@@ -9,14 +9,14 @@ interface WithChildren {
 
 interface TwoScrollLayoutProps extends WithChildren {
   isWithoutControlBar?: boolean;
-  /** Shows either the list or the details, however wide the window is. */
+  /** Whether only the list or only an item's details are visible, however wide the window is. */
   isOnlyMobileView?: boolean;
   isHadDynamicFooter?: boolean;
   isHasTwoMobileHeaderBars?: boolean;
   isOpenFiltersBox?: boolean;
   isOpenSortingBox?: boolean;
   isNoAnimation?: boolean;
-  /** On phones, shows the details, which are the right side, in place of the list. */
+  /** Whether phones show the details of an item, which are the right side, instead of the list. */
   isOpened?: boolean;
   className?: string;
 }
@@ -89,7 +89,7 @@ function DataBox({ className, children }: WithChildren & { className?: string })
 
 interface SideProps extends WithChildren {
   className?: string;
-  /** Puts the content into a box that scrolls. */
+  /** Whether the content of this side of the layout is in a box that scrolls. */
   isDataLayout?: boolean;
 }
 

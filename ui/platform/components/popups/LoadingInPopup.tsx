@@ -2,9 +2,9 @@ import { Spinner } from '../display/Spinner';
 import { FailureNotice } from '../messages/FailureNotice';
 
 interface LoadingInPopupProps {
-  /** Why loading has failed; empty while the content is loading. */
+  /** Why loading the popup's content has failed. Empty while the content is loading. */
   reasons?: readonly string[];
-  /** Says what couldn't be loaded. */
+  /** The title of the error, which says what couldn't be loaded. */
   title?: string;
   onTryAgain: () => unknown;
 }

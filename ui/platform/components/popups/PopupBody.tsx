@@ -29,7 +29,7 @@ export function PopupBody({ noPaddings = false, bodyRef, children, ref }: PopupB
     const element = body.current;
     if (!element) return undefined;
     const observer = ScrollObserver.for({ container: element });
-    // Sets the class without a state, since rendering would remove the classes of the dynamic footer.
+    // Sets the class without a state, since rendering would remove classes that other scripts have added.
     observer.onScroll(({ scrollOffset }) => {
       element.classList.toggle('m-scrolled', scrollOffset > 0);
     });

@@ -8,7 +8,7 @@ import { TouchScreenView } from '../touchScreen/TouchScreenView';
 const validator = new ModifiersValidator({ 'm-wrapped-view': true });
 
 export interface PopupFooterProps {
-  /** "m-wrapped-view" lets the buttons wrap. */
+  /** With "m-wrapped-view", the buttons in the popup's footer can wrap. */
   modifiers?: ModifiersValue;
   children?: ReactNode;
 }

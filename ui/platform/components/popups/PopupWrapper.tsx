@@ -35,7 +35,7 @@ export interface PopupWrapperProps {
   isDynamicFooterSupported?: boolean;
   /** Makes the popup as high as the window allows, whatever its content. */
   isMaxHeight?: boolean;
-  /** Adds the close button. */
+  /** Adds the popup's close button, which calls this function. */
   onClose?: () => void;
   trackingIdRoot?: string;
   children?: ReactNode;

@@ -20,7 +20,7 @@ import './SidePanel.css';
 const PARTS = [SidePanelHeader, SidePanelBody, SidePanelFooter];
 
 interface SidePanelProps {
-  /** One header, one body and one footer. Other elements aren't rendered. */
+  /** The side panel's header, body and footer, one of each. Other elements aren't rendered. */
   children?: ReactNode;
   inlineMessages?: readonly InlineMessageItem[];
   /** The panel's accessible name, if the title isn't enough. */

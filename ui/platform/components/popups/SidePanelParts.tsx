@@ -9,7 +9,7 @@ import { useScrollerTabIndex } from './useScrollerTabIndex';
 interface SidePanelHeaderProps {
   title?: ReactNode;
   onClose?: () => void;
-  /** A ref to the close button. */
+  /** A ref to the side panel's close button. */
   buttonRef?: Ref<HTMLButtonElement>;
 }
 

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react';
 
 interface FooterPlace {
-  /** The element that scrolls above the footer. */
+  /** The element of a popup, side panel or page that scrolls above the footer. */
   container: HTMLElement;
   footer: HTMLElement;
 }
@@ -14,7 +14,7 @@ export const dynamicFooterPort: { follow(place: FooterPlace): (() => void) | und
   follow: () => undefined,
 };
 
-/** Keeps a frame's footer in reach on phones. `container` and `footer` are class names in the frame. */
+/** Keeps a footer in reach on phones. `container` and `footer` are class names inside `frame`. */
 export function useDynamicFooter(
   frame: RefObject<HTMLElement | null>,
   { container, footer, isOn = true }: { container: string; footer: string; isOn?: boolean },

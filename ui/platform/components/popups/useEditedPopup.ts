@@ -15,7 +15,7 @@ export interface EditedPopupProps extends ShownInPopup {
 export function useEditedPopup({ close, ref }: EditedPopupProps, isChanged: boolean) {
   const isDone = useRef(false);
   const [isApplying, setIsApplying] = useState(false);
-  /** Why the latest changes couldn't be applied. */
+  /** Why the latest changes in the popup couldn't be applied. */
   const [reasons, setReasons] = useState<readonly string[]>([]);
   useImperativeHandle(ref, () => ({
     componentClose: () =>
@@ -25,7 +25,7 @@ export function useEditedPopup({ close, ref }: EditedPopupProps, isChanged: bool
     isDone.current = true;
     close?.(data);
   };
-  /** Closes the popup once `change` has succeeded. Until then, all entries stay. */
+  /** Runs `change`, then closes the popup. If `change` fails, the popup stays open with all input. */
   const apply = async (change: () => unknown, closeData?: unknown) => {
     setIsApplying(true);
     setReasons([]);

@@ -3,7 +3,7 @@ import { CompactOn, DefaultOn, Density, DesktopCompactOn } from '../density/Dens
 
 const DENSITY_WRAPPERS = new Set<unknown>([CompactOn, DefaultOn, Density, DesktopCompactOn]);
 
-/** Adds props to an element, or to the element inside its density wrappers. */
+/** Adds props to an element, or to the element inside wrappers such as `CompactOn`. */
 export function withInnerProps(element: ReactElement, props: object): ReactElement {
   const { type, props: own } = element as ReactElement<{ children?: ReactNode }>;
   if (DENSITY_WRAPPERS.has(type) && isValidElement(own.children)) {

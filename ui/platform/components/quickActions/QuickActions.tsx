@@ -17,7 +17,7 @@ import { Buttons, CustomSection } from './quickActionSlots';
 import '../buttons/texts';
 import './QuickActions.css';
 
-/** Sorts the actions by weight, which may differ on phones. */
+/** Sorts the quick actions by weight, which may differ on phones. */
 const withOrderingActions = () =>
   wrapper('withOrderingActions', ({ children }: { children?: ReactNode }) => {
     const [isMobile, setIsMobile] = useState(false);
@@ -45,9 +45,9 @@ const getWeight = (action: ReactNode) =>
 export const QUICK_ACTIONS_MAX_VISIBLE = 6;
 
 interface QuickActionsProps {
-  /** One `Buttons`, and at most one `CustomSection`. */
+  /** One `Buttons` element with the actions, and at most one `CustomSection`. */
   children?: ReactNode;
-  /** How many actions are buttons; the others wait in a menu. */
+  /** How many of the quick actions are buttons; the others wait in a menu. */
   maximumVisible?: number;
   isShowAll?: boolean;
 }

@@ -20,7 +20,7 @@ export const QuickActionsList = ({ children }: { children?: ReactNode }) => (
 
 type Action = ReactElement<ClassicButtonProps & { qaMap?: typeof qaMap }>;
 
-/** How each type of action becomes one of the block's buttons. */
+/** For each type of action, the function that turns an action into a wide button. */
 const qaMap: ReadonlyMap<unknown, (action: Action) => Action> = new Map<
   unknown,
   (action: Action) => Action
@@ -30,7 +30,7 @@ const qaMap: ReadonlyMap<unknown, (action: Action) => Action> = new Map<
   [CollapsibleItem, restyleItem],
 ]);
 
-/** Renders an action as a wide button. Components that aren't in `qaMap` receive it as a prop. */
+/** Renders an action as a wide button. Components that `qaMap` doesn't list get `qaMap` as a prop. */
 const QuickActionMapper = ({ children }: { children: Action }) =>
   (qaMap.get(children.type) ?? passMap)(children);
 

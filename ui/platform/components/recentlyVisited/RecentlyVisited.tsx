@@ -25,7 +25,7 @@ interface RecentlyVisitedProps {
   onParseId: (categoryId: string, visit: Visit) => unknown;
 }
 
-/** Links to the pages that the user has last opened from this one. */
+/** Links to the pages that the user has last opened from the current page. */
 export function RecentlyVisited({
   workspaceName,
   recentlyVisitedId,
@@ -75,7 +75,7 @@ export function RecentlyVisited({
   return <RecentlyVisitedInner items={items} categoryConfig={categoryConfig} />;
 }
 
-/** Calls the handler for each page that is opened from this one, which is unmounted by then. */
+/** Calls the handler for each page that is opened from the current page, which is then unmounted. */
 function useVisits(handler: () => Promise<void>) {
   // A layout effect, since its cleanup must run before the next route change.
   useLayoutEffect(() => {

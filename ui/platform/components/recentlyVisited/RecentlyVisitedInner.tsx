@@ -18,7 +18,7 @@ interface VisitedLinkProps<Data> {
 
 export interface CategoryConfig {
   categories: readonly CategoryDescription[];
-  /** Renders the link to one page. */
+  /** Renders the link to a recently visited page. */
   // biome-ignore lint/suspicious/noExplicitAny: only the link knows the type of the service's data.
   component: ComponentType<VisitedLinkProps<any>>;
 }

@@ -6,19 +6,19 @@ import { withThemedStyles } from '../theming/withThemedStyles';
 import './HeadPill.css';
 
 interface SegmentConfig {
-  /** Whether the segment fills the remaining width. */
+  /** Whether the segment fills the remaining width of the pill, which is a bar in the page's header. */
   isFullArea?: boolean;
   isNoPadding?: boolean;
   isNoShrink?: boolean;
 }
 
-/** One of the variants of a pill, which differ in width. */
+/** One of the variants of a pill, which is a bar in a page's header. The variants differ in width. */
 export interface HeadPillConfig {
   title?: ReactNode;
   isCompact?: boolean;
-  /** Empty segments aren't rendered. */
+  /** The pill's segments, side by side. Empty ones aren't rendered. */
   segments: readonly ReactNode[];
-  /** The settings of the segments by position, empty segments included. */
+  /** The settings of the pill's segments by position, empty segments included. */
   segmentsConfig?: readonly (SegmentConfig | null | undefined)[];
 }
 
@@ -82,10 +82,10 @@ const withPillColors = withThemedStyles(({ theme: { isDarkBackground, main } }) 
     .join(' ');
 });
 
-/** Roughly the background of a pill if the theme has no colour for it. */
+/** If the theme has no colour for header bars, their text colours are chosen for this background. */
 const LIGHT_SURFACE = '#ffffff';
 
-/** The segments of a pill, on a background in the theme's colour. */
+/** The segments of a pill, a bar in the page's header, on a background in the theme's colour. */
 const HeaderPillBody = withBackgroundDecider((theme) => theme.main?.tertiary1 ?? LIGHT_SURFACE)(
   withPillColors(function HeaderPillBody({ className, children }: HeaderPillBodyProps) {
     return (

@@ -21,7 +21,7 @@ const withSurfaceColor = withThemedStyles(({ theme: { isDarkBackground, main } }
   return color && `color: ${color} !important;`;
 });
 
-/** The title in front of a pill. */
+/** The title in front of a pill, which is a bar in the page's header. */
 export const HeadPillTitleComp = withSurfaceColor(function HeadPillTitle({
   title,
   infoIconTooltip,

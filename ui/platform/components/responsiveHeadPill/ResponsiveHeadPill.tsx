@@ -5,11 +5,11 @@ import { AutoSizer } from '../display/AutoSizer';
 import { HeadPillComponent, type HeadPillConfig } from './HeadPillComponent';
 
 interface ResponsiveHeadPillProps {
-  /** The variants of the pill, from the widest to the narrowest. */
+  /** The variants of the pill, a bar in the page's header, from the widest to the narrowest. */
   config: readonly HeadPillConfig[];
 }
 
-/** Shows the first variant of a pill that fits. */
+/** Shows the widest variant of a pill that fits. A pill is a bar in a page's header. */
 export function ResponsiveHeadPill({ config }: ResponsiveHeadPillProps) {
   const [resizeSource] = useState(() => new ElementResizeSource());
   const { width } = useElementSize({ resizeObserver: resizeSource });
@@ -17,7 +17,7 @@ export function ResponsiveHeadPill({ config }: ResponsiveHeadPillProps) {
   const [measuring, setMeasuring] = useState({ width, isOn: true });
   if (width !== measuring.width) setMeasuring({ width, isOn: Boolean(width) });
 
-  // Contains all variants while they are measured. They are removed before the browser paints.
+  // Contains all variants of the pill while they are measured, and is empty when the browser paints.
   const forms = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const room = forms.current?.parentElement?.clientWidth;

@@ -9,11 +9,11 @@ interface HeadPillWithObjectScrollerProps {
   config: readonly HeadPillConfig[];
   /** The route parameter that holds the id of the object that the page shows. */
   objectIdParameter?: string;
-  /** Shows the object scroller even if the page was opened with one object, or none. */
+  /** Shows the links to other objects even if the page was opened with one object, or none. */
   isObjectScrollerAlwaysVisible?: boolean;
 }
 
-/** A pill that begins with links to the previous and the next object of the page. */
+/** A bar for the page's header that begins with links to the previous and the next object. */
 export function ResponsiveHeadPillWithObjectScroller({
   config,
   objectIdParameter = 'id',

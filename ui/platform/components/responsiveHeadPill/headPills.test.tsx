@@ -7,7 +7,7 @@ import { HeadPillTitleComp } from './HeadPillTitleComp';
 import { ResponsiveHeadPill } from './ResponsiveHeadPill';
 import { ResponsiveHeadPillWithObjectScroller } from './ResponsiveHeadPillWithObjectScroller';
 
-/** Variants whose bars are as wide as their text says. */
+/** Variants of a pill, a bar in the page's header. The text of each variant is its width in px. */
 const forms = [900, 600, 300].map((width) => ({
   title: <div style={{ width: 800 }}>A long title</div>,
   segments: [

@@ -25,7 +25,7 @@ export interface AnchorLinksLayoutHandle {
 }
 
 interface AnchorLinksLayoutProps extends SectionsProps, ExternalJumpToProps {
-  /** Whether the layout may scroll itself. Otherwise the page scrolls. */
+  /** Whether the layout of sections may scroll itself. Otherwise the page scrolls. */
   isAllowedOwnScroll?: boolean;
   /** Leaves room for the sticky part of the page's header. */
   isConsiderStickyHeader?: boolean;
@@ -36,7 +36,7 @@ interface AnchorLinksLayoutProps extends SectionsProps, ExternalJumpToProps {
   /** Shows a spinner until the form is loaded. */
   isFormHidden?: boolean;
   isInheritPaddings?: boolean;
-  /** Shows the menu of links even if the sections can be collapsed. */
+  /** Shows the menu of links to the sections even if the sections can be collapsed. */
   isExpandMenu?: boolean;
   isLargeView?: boolean;
   isLightView?: boolean;

@@ -16,7 +16,7 @@ import './AnchorLinksLayoutSection.css';
 
 export interface SectionProps {
   title: string;
-  /** Begins the title with a capital. */
+  /** Whether to turn the first letter of the section's title into a capital letter. */
   isTitleTextCapitalize?: boolean;
   children?: ReactNode;
   /** Identifies the section in callbacks such as `onChangeIsExpanded`. */
@@ -24,7 +24,7 @@ export interface SectionProps {
   hasErrors?: boolean;
   hasWarnings?: boolean;
   isRequired?: boolean;
-  /** Only used if the layout's `controlledExpandCollapse` is set to `DESKTOP_MODE_ONLY`. */
+  /** Whether the section is expanded. Only used if `controlledExpandCollapse` is `DESKTOP_MODE_ONLY`. */
   isExpanded?: boolean;
   onChangeIsExpanded?: (isExpanded: boolean, name?: string) => void;
   size?: SectionSize;

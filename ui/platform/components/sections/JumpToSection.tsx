@@ -31,7 +31,7 @@ export interface JumpToSectionProps {
   isShowExpandAllSections?: boolean;
   /** Called with true to expand all sections, and with false to collapse them. */
   onToggleExpandSectionAll?: (isExpanded: boolean) => void;
-  /** A ref to the menu's root element. */
+  /** A ref to the root element of the menu of links to sections. */
   onSetJumpToContainerRef?: Ref<HTMLDivElement>;
   trackingId?: string;
 }
@@ -90,7 +90,7 @@ export const JumpToSection = memo(function JumpToSection({
   );
 }, deepEqual);
 
-/** Whether the menu's button expands all sections. While only some are expanded, it doesn't change. */
+/** Whether the menu's button expands all sections. It only changes once all are expanded or collapsed. */
 function useExpandOffer(sections: readonly JumpToMenuItem[]) {
   const [isExpanding, setIsExpanding] = useState(true);
   const isOpposite =

@@ -14,17 +14,17 @@ import './texts';
 
 interface ResizePanelProps extends Pick<CSSProperties, 'top' | 'bottom' | 'left' | 'right'> {
   isOpened?: boolean;
-  /** The panel's buttons. After each change of the tile's size, this is a new object. */
+  /** The buttons that change a tile's size. After each change, this is a new object. */
   buttonsConfig?: ResizeButtonsConfig | null;
   isWidthResizeDisabled?: boolean;
   isHeightResizeDisabled?: boolean;
   /** Without `openerRef`: lets a click that closes the panel also reach what lies below the pointer. */
   allowOutsideClickPropagation?: boolean;
-  /** Called when the panel should close. */
+  /** Called when the panel for resizing a tile should close. */
   onClose?: () => void;
   /** The button that opens the panel. It gets the focus back, and handles its clicks itself. */
   openerRef?: RefObject<HTMLElement | null>;
-  /** The beginning of the buttons' tracking ids. */
+  /** The first part of the tracking ids of the buttons that change a tile's size. */
   buttonsTrackingId?: string;
 }
 

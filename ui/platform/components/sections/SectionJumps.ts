@@ -6,7 +6,7 @@ import { Spinner } from '../display/Spinner';
 import { ANCHOR_WIDGET_ATTRIBUTE } from './sectionConstants';
 
 export interface JumpOptions {
-  /** Waits for content above the section that would push it away when it is loaded. */
+  /** Whether to wait for content above the section, which pushes the section down when it loads. */
   isWaitUntilSpinnersHidden?: boolean;
   /** An element in the section to scroll to, in place of the section itself. */
   elemWithinItemRef?: {
@@ -24,10 +24,10 @@ interface JumpTarget extends JumpOptions {
 }
 
 interface Jump extends JumpTarget {
-  /** Set once the scrolling has begun. */
+  /** Set once the scrolling to the section has begun. */
   scroll?: Scroll;
   arrive(): void;
-  /** Removes the listeners of the jump. */
+  /** Removes the listeners that were added for scrolling to the section. */
   release(): void;
 }
 
@@ -141,7 +141,7 @@ function scrollWithin(section: HTMLElement, target: HTMLElement) {
   }
 }
 
-/** The section is invisible while the whole layout is hidden during loading. */
+/** Whether a section is expanded and visible. While the layout is loading, all sections are hidden. */
 const isOpen = (section: HTMLElement) =>
   section.checkVisibility() && !section.classList.contains('m-collapsed');
 

@@ -2,13 +2,13 @@
 export const CONTROLLED_EXPAND_COLLAPSE = {
   /** The layout always controls which sections are expanded. */
   NEVER: 'never',
-  /** The sections' `isExpanded` props control this, in the accordion view and not on phones. */
+  /** In an accordion, except on phones, the sections' `isExpanded` props control which are expanded. */
   DESKTOP_MODE_ONLY: 'desktop_mode_only',
 } as const;
 export type ControlledExpandCollapse =
   (typeof CONTROLLED_EXPAND_COLLAPSE)[keyof typeof CONTROLLED_EXPAND_COLLAPSE];
 
-/** Parts of the layout that can be rendered elsewhere on the page. */
+/** Parts of the layout of sections that can be rendered elsewhere on the page. */
 export const BOUND_COMPONENTS_TYPE = { JUMP_TO: 'JUMP_TO' } as const;
 export type BoundComponentsType = keyof typeof BOUND_COMPONENTS_TYPE;
 

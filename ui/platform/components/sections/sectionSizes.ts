@@ -3,9 +3,9 @@ import { RESIZE_ACTION } from '../LibraryConstants';
 export type ResizeAction = keyof typeof RESIZE_ACTION;
 
 export interface SectionSize {
-  /** The height in row units. By default, the section is as high as its content. */
+  /** The section's height in units of `ROW_HEIGHT_UNIT`. By default, it is as high as its content. */
   h?: number;
-  /** The width in columns. */
+  /** The section's width in columns. */
   w?: number;
 }
 
@@ -24,7 +24,7 @@ export const RESIZE_UNITS = {
 };
 const { HEIGHT, WIDTH } = RESIZE_UNITS;
 
-/** The height of a row unit, in px. */
+/** The px per stored unit of a section's height. `ROW_PADDING` is added once to the whole height. */
 const ROW_HEIGHT_UNIT = 50;
 const ROW_PADDING = 15;
 const toPixels = (units: number) => units * ROW_HEIGHT_UNIT + ROW_PADDING;
@@ -76,7 +76,7 @@ export function getSectionHeight({ size, isExpanded }: Sized & { isExpanded: boo
   return isExpanded && size?.h ? toPixels(size.h) : undefined;
 }
 
-/** All sections of a row are shown as high as the highest. */
+/** Gives all sections of a row the largest height that is set for any of them. */
 export function syncRowHeights<Section extends Sized>(group: readonly Section[]) {
   const h = getTallest(group);
   if (h === 1) return group;

@@ -6,7 +6,7 @@ import { JumpToSection, type JumpToSectionProps } from './JumpToSection';
 import { BOUND_COMPONENTS_TYPE, type BoundComponentsType } from './sectionConstants';
 
 export interface ExternalJumpToProps {
-  /** The parts of the layout that are rendered elsewhere on the page. */
+  /** The parts of the layout of sections that are rendered elsewhere on the page. */
   boundComponents?: readonly BoundComponentsType[];
   /**
    * Called with the menu of sections as a component, which the host renders itself. Called with `undefined`
@@ -25,7 +25,7 @@ const BINDINGS = [
   'onSetJumpToContainerRef',
 ] as const satisfies readonly (keyof JumpToSectionProps)[];
 
-/** Passes on the layout's menu, so that it can be rendered elsewhere. It still follows the layout. */
+/** Passes the menu of sections to the host for rendering it elsewhere, and keeps the menu up to date. */
 export function useExternalJumpTo(
   menu: Pick<JumpToSectionProps, (typeof BINDINGS)[number]>,
   { boundComponents, onExposeBoundComponents }: ExternalJumpToProps,

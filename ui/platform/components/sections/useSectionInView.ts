@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { SECTION_ID_PREFIX } from './sectionConstants';
 
-/** The upper half of the window, without the part that the page's sticky bars may cover. */
+/** Where a section counts as being read: in the window's upper half, but not below the sticky bars. */
 const VIEW: IntersectionObserverInit = { rootMargin: '-180px 0px -50% 0px' };
 
 /** Events that show that the user scrolls on after a jump. */
@@ -30,7 +30,7 @@ export function useSectionInView(count: number) {
       follow();
     }, VIEW);
     for (const section of inView.keys()) observer.observe(section);
-    // Any section, to recognize the page's scroller, at whose end the last section counts as read.
+    // Used to recognize the element that scrolls the sections: it contains the first section.
     const [section] = inView.keys();
     const checkEnd = ({ target }: Event) => {
       const scroller = target === document ? document.scrollingElement : target;

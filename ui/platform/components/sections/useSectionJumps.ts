@@ -67,7 +67,7 @@ export function useSectionJumps({
     );
   });
 
-  /** Stores the menu's element. The menu may be rendered elsewhere, and unmounted at times. */
+  /** Stores the menu's element. When the menu unmounts, its last element stays stored. */
   const setMenu = useEvent((element: HTMLElement | null) => {
     if (element) menu.current = element;
   });

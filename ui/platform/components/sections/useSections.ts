@@ -24,7 +24,7 @@ export interface SectionsProps {
   onChangeSectionSize?: (changes: { newSize: SectionSize; name?: string }[]) => void;
 }
 
-/** The number of columns by the width that the window has to exceed, in px. */
+/** The number of columns for sections, by the width that the window has to exceed, in px. */
 const WINDOWS = {
   639: { isPhone: false, columns: 1 },
   1679: { isPhone: false, columns: 2 },

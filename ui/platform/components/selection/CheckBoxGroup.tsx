@@ -6,7 +6,7 @@ import { CheckBox } from './CheckBox';
 import { FORM_ERROR_CLASS } from './ChoiceInput';
 
 export interface CheckBoxGroupOption {
-  /** The key of the option in the group's value. */
+  /** The checkbox's key in the record that is the value of the whole group. */
   name: string;
   label?: ReactNode;
   isEnabled?: boolean;
@@ -19,7 +19,7 @@ type GroupValue = Readonly<Record<string, boolean>>;
 
 export interface CheckBoxGroupProps {
   options: readonly CheckBoxGroupOption[];
-  /** Whether each option is selected, by name. */
+  /** Whether each checkbox of the group is selected, by the `name` of its option. */
   groupValue: GroupValue;
   groupName?: string;
   groupLabel?: ReactNode;

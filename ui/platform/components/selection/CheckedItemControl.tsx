@@ -20,7 +20,7 @@ export class CheckedItemControl<Props extends CheckedItemProps> extends FormItem
   }
 
   protected override describeErrors(errors: FieldErrors) {
-    // Replaces the usual error, since "I agree is required" wouldn't make sense.
+    // Replaces the usual error: for the label "I agree", that would be "I agree is required".
     return getRequiredErrors(errors)
       ? [localize('core.choiceRequired')]
       : super.describeErrors(errors);
@@ -38,13 +38,13 @@ export class CheckedItemControl<Props extends CheckedItemProps> extends FormItem
     };
   }
 
-  /** Renders an input with its error texts below. */
+  /** Renders a checkbox or radio button with its error texts below. */
   protected renderWithErrors(input: ComponentProps<typeof DescribedChoice>['children']) {
     return <DescribedChoice errors={this.getInputProps().errors}>{input}</DescribedChoice>;
   }
 }
 
-/** The props for the input, without those that only the control uses. */
+/** The props for a checkbox or radio button, without those that only its form control uses. */
 export function toInputProps<Props extends CheckedItemProps>({
   validate: _validate,
   shouldValidateDisabled: _shouldValidateDisabled,

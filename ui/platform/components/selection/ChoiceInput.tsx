@@ -19,20 +19,20 @@ export interface ChoiceInputProps
   type: 'checkbox' | 'radio';
   label?: ReactNode;
   value?: unknown;
-  /** Whether the input can be focused and read, but not changed. */
+  /** Whether the checkbox or radio button can be focused and read, but not changed. */
   readOnly?: boolean;
   error?: boolean;
-  /** The class that is set if there is an error. */
+  /** The class that the checkbox or radio button gets if there is an error. */
   errorClass?: string;
   modifiers?: readonly string[];
-  /** Additional classes of the root element. */
+  /** Additional classes of the element around the checkbox or radio button. */
   classes?: string;
   ariaLabel?: string;
   labelledBy?: string;
-  /** An icon before the label. */
+  /** An icon before the label of the checkbox or radio button. */
   extraIconName?: string;
   trackingId?: string;
-  /** Whether the input stands in a label already, and renders none. */
+  /** Whether the checkbox or radio button already stands in a `<label>`, so that it needs none around it. */
   isInLabel?: boolean;
   inputRef?: Ref<HTMLInputElement>;
   onClick?: (event: MouseEvent<HTMLInputElement>) => void;
@@ -78,7 +78,7 @@ export function ChoiceInput({
   ];
   const isCompact = useIsCompact();
   const handleClick = (event: MouseEvent<HTMLInputElement>) => {
-    // The browser has no read-only checkboxes. This makes it undo the change.
+    // Browsers have no read-only checkboxes, but they undo a change if its click event is cancelled.
     if (readOnly) event.preventDefault();
     else onClick?.(event);
   };

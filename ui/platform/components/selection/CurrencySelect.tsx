@@ -4,7 +4,7 @@ import type { AnyComponent } from '../../core/react/wrapper';
 import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
 import { SelectControl } from './SelectUnifiedControl';
 
-/** Other props aren't passed on to the select. */
+/** Props that aren't listed here have no effect on the select. */
 export interface CurrencySelectProps
   extends Pick<SelectUnifiedProps, 'name' | 'label' | 'isReadOnly' | 'isClearable' | 'onClear'> {
   /** The code of the currency. */

@@ -16,7 +16,7 @@ interface PillProps extends Omit<ButtonAttributes, 'value' | 'onClick'> {
   /** Whether a click selects and deselects the pill. */
   isSelectable?: boolean;
   isSelected?: boolean;
-  /** Ignored if the pill has a close button. */
+  /** Whether the pill can't be clicked. Ignored if the pill has a close button. */
   isDisabled?: boolean;
   /** Whether the pill is only text, which can't be clicked. */
   isPlainText?: boolean;

@@ -23,12 +23,12 @@ type Taken =
 /** All further props go to `ChoiceInput`. */
 export interface RadioButtonProps extends Omit<ChoiceInputProps, Taken> {
   checked?: boolean | null;
-  /** The accessible name where there is neither `ariaLabel` nor a label of text. */
+  /** The radio button's accessible name if it has neither `ariaLabel` nor a label of text. */
   fullLabel?: string;
-  /** Whether the option is less prominent than the others. */
+  /** Whether the radio button is less prominent than the others of its group. */
   asExtra?: boolean;
   isLabelUnderRadio?: boolean;
-  /** An icon before the label. */
+  /** The classes of an icon before the radio button's label. */
   iconClasses?: string;
   modifiers?: ModifiersValue;
   onChange?: (checked: boolean, name?: string) => void;

@@ -20,7 +20,7 @@ export interface RadioButtonGroupProps {
   label?: string;
   /** Called with the `value` of the selected radio button, whatever its type. */
   onChange?: (value: unknown, name?: string) => void;
-  /** Error codes. Only the one for a missing value marks the group. */
+  /** The group's error codes. Only the code for a missing value marks the group as invalid. */
   errors?: readonly string[] | null;
   /** Texts that describe the errors. They also mark the group as invalid. */
   errorTexts?: readonly ReactNode[];
@@ -29,7 +29,7 @@ export interface RadioButtonGroupProps {
   isReadOnly?: boolean;
   labelSize?: keyof typeof InputsGroupSize;
   isHorizontalAlignment?: boolean;
-  /** Whether a horizontal group can continue on the next line. */
+  /** Whether radio buttons that stand side by side can continue on the next line. */
   isLeftAlignment?: boolean;
   /** A ref to the first radio button, which takes the group's focus. */
   inputRef?: RadioButtonProps['inputRef'];

@@ -18,7 +18,7 @@ export const SelectOption = ({
   </option>
 );
 
-/** The option for an empty value. If it is hidden, it is only shown in the closed select. */
+/** The option for an empty value. With `hideEmpty`, the option is missing in the open list. */
 export const EmptyOption = ({
   value,
   label,
@@ -41,9 +41,9 @@ export const EmptyOption = ({
 interface EntryProps {
   labelFieldName?: string;
   valueFieldName?: string;
-  /** Whether groups without options are left out. */
+  /** Whether the select leaves out groups without options. */
   isEmptyGroupHidden?: boolean;
-  /** Whether the options are sorted by label. */
+  /** Whether the select's options are sorted by label. */
   isAscending?: boolean;
 }
 

@@ -17,12 +17,12 @@ import './SelectUnified.css';
 
 /** All further props go to `BaseInput`. */
 export interface SelectUnifiedProps extends Omit<InputProps<unknown>, 'onChange'> {
-  /** Options and groups of options. */
+  /** The select's options and groups of options. */
   options?: readonly SelectEntry[];
-  /** The fields of an option that hold its label and its value. */
+  /** The name of the field that holds an option's label. */
   labelFieldName?: string;
   valueFieldName?: string;
-  /** Adds an option for an empty value at the beginning. */
+  /** Adds an option for an empty value at the beginning of the select's list. */
   allowEmpty?: boolean;
   emptyLabel?: string;
   emptyValue?: unknown;
@@ -31,17 +31,17 @@ export interface SelectUnifiedProps extends Omit<InputProps<unknown>, 'onChange'
    * empty value, the select shows its first option, as if the user had selected it.
    */
   unansweredLabel?: string;
-  /** Whether the option for an empty value is shown, but can't be selected. */
+  /** Whether the open list leaves out the option for an empty value, so that it can't be selected. */
   hideEmpty?: boolean;
-  /** Whether the options are sorted by label. */
+  /** Whether the select's options are sorted by label. */
   isAscending?: boolean;
   isEmptyGroupHidden?: boolean;
-  /** An empty group at the end, which keeps iOS from cutting long labels short. */
+  /** Adds an empty group at the end of the list, which keeps iOS from cutting long labels short. */
   addEmptyOptGroup?: boolean;
   isClearable?: boolean;
   /** Called by the clear button. With this callback, the select doesn't clear its value itself. */
   onClear?: ClearIconProps['onClick'];
-  /** Gets the value as a text, also when the option has a number. */
+  /** Called with the selected value as a text, also when the option has a number. */
   onChange?: (value: string, name?: string) => void;
   onEnterPress?: () => void;
 }

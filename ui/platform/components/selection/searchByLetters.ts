@@ -1,7 +1,7 @@
 import type { KeyboardEvent } from 'react';
 import { foldCase } from '../../core/text/stringUtils';
 
-/** After this pause between two keys, in ms, a new search begins. */
+/** After this pause between two keys, in ms, a new search in the select's options begins. */
 const PAUSE = 1000;
 
 let typed = '';

@@ -18,7 +18,7 @@ interface SelectFields {
 interface ShownEntry {
   label: string;
   value: unknown;
-  /** Whether no option has this value. */
+  /** Whether none of the options has the value that the select shows. */
   isMissing: boolean;
 }
 

@@ -15,7 +15,7 @@ export const WEEKDAY_LONG_IDS = {
 export const getWeekDays = () =>
   getLocalizedWeekdays().map((day) => ({ ...day, idLong: WEEKDAY_LONG_IDS[day.id] }));
 
-/** Sorts long ids in the order of the user's week, and leaves out unknown ones. */
+/** Sorts days such as "MONDAY" in the order of the user's week, and leaves out unknown names. */
 export function sortSelectedWeekDays({
   selectedWeekDays,
 }: {

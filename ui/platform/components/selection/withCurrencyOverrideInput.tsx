@@ -6,13 +6,13 @@ import { ContextInfoWithTooltip } from '../popovers/tooltips/ContextInfoWithTool
 import { CurrencySelect, CurrencySelectControl, type CurrencySelectProps } from './CurrencySelect';
 import './texts';
 
-/** The currency that is used, and the inherited one that it may replace. */
+/** The currency that is used, and the inherited currency that it may replace. */
 interface InheritedCurrency {
   parentCurrencyCode?: string;
   currencyCode?: string;
 }
 
-/** What `onChange` receives. Its fields are named differently from those of the `value` prop. */
+/** The currency that `onChange` receives. Its fields are named differently from those of `value`. */
 export interface CurrencyOverrideValue {
   is_overridden: boolean;
   parent_currency_code?: string;

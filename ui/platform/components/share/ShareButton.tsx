@@ -23,7 +23,7 @@ export const ShareButton = ({
   />
 );
 
-/** Returns a click handler that opens the popup, for menus and other buttons. */
+/** Returns a click handler that opens the popup for sharing pages, for menus and other buttons. */
 const openSharePopup = (pages: readonly SharePage[]) => () =>
   ViewPopupService.showPopup({
     baseId: 'share',

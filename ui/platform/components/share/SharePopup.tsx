@@ -23,7 +23,7 @@ interface SharePopupProps extends ShownInPopup {
 /** Shows the addresses of pages, to copy or to share as QR codes. */
 export function SharePopup({ pages = [], close }: SharePopupProps) {
   const { data, isError, refresh } = useAsync(loadContent);
-  // The titles are stored here, since only the open tab is rendered.
+  // Stores the titles of all QR codes here, since only the open tab is rendered.
   const [titles, setTitles] = useState(() => pages.map(({ qrTitle }) => cutQrTitle(qrTitle)));
   const hasTabs = pages.length > 1 && data !== undefined;
 

@@ -1,7 +1,7 @@
 import { QRCodeSVG } from 'qrcode.react';
 import type { Ref } from 'react';
 
-/** The sizes of the QR code and its frame, in px. */
+/** The width and height of the white area that contains the QR code, in px. */
 const SIZE = 400;
 const MARGIN = 20;
 const FRAME = 8;
@@ -46,7 +46,7 @@ export function TitledQRCode({ title, link, ref }: TitledQRCodeProps) {
   );
 }
 
-/** The title, as large as it fits. `textLength` keeps it from growing in a wider font. */
+/** The QR code's title, as large as it fits. `textLength` keeps it from growing in a wider font. */
 function Title({ title }: { title: string }) {
   const width = measure(title);
   const length = Math.min(width, SIZE - 2 * MARGIN);

@@ -11,7 +11,7 @@ import { SliderPagination } from './SliderPagination';
 import { type SliderControl, useSlider } from './useSlider';
 import './Slider.css';
 
-/** How the page markers are rendered. */
+/** How a slider renders the markers of its pages. */
 export const SLIDER_MODES = { NORMAL: 'NORMAL', TRANSPARENT: 'TRANSPARENT' } as const;
 
 interface SliderProps {
@@ -227,7 +227,7 @@ function SliderView({
 SliderView.MODES = SLIDER_MODES;
 SliderView.displayName = 'Slider';
 
-/** Shows its children a few at a time. */
+/** Shows its children as slides, a few at a time. */
 export const Slider = withMarkerColor(SliderView);
 
 /** Groups the slides into columns of `rows` slides. */

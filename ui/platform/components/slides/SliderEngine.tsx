@@ -7,7 +7,7 @@ export type EngineApi = NonNullable<ReturnType<typeof useEmblaCarousel>[1]>;
 export interface SliderEngineProps {
   viewport: HTMLElement | null;
   options: EngineOptions;
-  /** Called when the engine has been set up. Returns the cleanup for its end. */
+  /** Called when the slider's engine has been set up. Returns the cleanup for the engine's end. */
   onReady: (api: EngineApi) => () => void;
 }
 

@@ -30,7 +30,7 @@ interface StepperCarouselProps {
   isInSequence?: boolean;
 }
 
-/** How far an arrow scrolls, as a part of the list's whole width. */
+/** How far a click on an arrow scrolls the row of steps, as a part of the row's whole width. */
 const SHIFT = 0.2;
 
 /** The steps of a longer task in a row, which scrolls horizontally if it doesn't fit. */

@@ -4,15 +4,15 @@ import { PREFERS_REDUCED_MOTION } from '../../core/UiConstants';
 
 export interface AutoplayOptions {
   isEnabled: boolean;
-  /** How long each page is shown, in ms. */
+  /** How long each page of slides is shown, in ms. */
   interval: number;
-  /** The slider's element. It pauses while it matches one of the selectors in `pauseStates`. */
+  /** The slider's element. Autoplay pauses while the element matches a selector in `pauseStates`. */
   root: RefObject<Element | null>;
   pauseStates: readonly (string | false)[];
   goOn: () => void;
 }
 
-/** Moves on to the next page at intervals. A change of `page` restarts the interval. */
+/** Moves a slider to its next page at intervals. A change of `page` restarts the interval. */
 export function useAutoplay(
   page: number,
   { isEnabled, interval, root, pauseStates, goOn }: AutoplayOptions,

@@ -86,7 +86,7 @@ export function useSlider({
     onAfterChange?.(api.selectedScrollSnap() * slidesToScroll);
   });
 
-  /** Connects the engine once it is loaded. Returns the cleanup. */
+  /** Connects the slider's engine once it is loaded. Returns the cleanup. */
   const connect = useEvent((api: EngineApi) => {
     engine.current = api;
     api.rootNode().scrollLeft = 0;

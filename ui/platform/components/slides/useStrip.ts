@@ -2,13 +2,13 @@ import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 
 interface StripPlace {
-  /** Whether the whole content fits if there are no arrows. */
+  /** Whether the row has room for its whole content if there are no arrows. */
   isFit: boolean;
   hasPrevious: boolean;
   hasNext: boolean;
 }
 
-/** Follows the position of a row that scrolls horizontally. `part` is how far one click scrolls. */
+/** Follows a row that scrolls horizontally. One click scrolls it by `part`, a fraction of its width. */
 export function useStrip(strip: RefObject<HTMLElement | null>, part: number) {
   const [place, setPlace] = useState<StripPlace>({
     isFit: true,

@@ -14,7 +14,7 @@ export class SortingOption {
 
   constructor(
     readonly type: keyof typeof TYPE,
-    /** The name of the field in the records. */
+    /** The name of the field in the records by which the list is sorted. */
     readonly sortingKey: string,
     readonly title: string,
     /** The texts of the field's values, by value. */
@@ -24,9 +24,9 @@ export class SortingOption {
 }
 
 export interface Sorting {
-  /** The `sortingKey` of the selected option. */
+  /** The `sortingKey` of the option by which the list is sorted. */
   key: string;
-  /** One of `SortingOption.Direction`. */
+  /** The sort direction, which is one of `SortingOption.Direction`. */
   direction: boolean;
 }
 

@@ -111,15 +111,15 @@ function DirectionSelector({ setting, direction, checked, onChange }: DirectionS
 
 interface CheckboxProps {
   label: ReactNode;
-  /** Shown after the label. */
+  /** The sign for the sort direction, which is shown after the label. */
   titleSign?: ReactNode;
-  /** The tooltip and accessible name, which describe the option in full. */
+  /** The tooltip and accessible name, which describe the sort option in full. */
   tip?: string;
   checked?: boolean;
   onChange?: () => void;
 }
 
-/** An option in the popover. */
+/** A sort option, shown as a checkbox. */
 const Checkbox = ({ label, titleSign, tip, checked, onChange }: CheckboxProps) => (
   <li title={tip}>
     <CheckBox

@@ -1,6 +1,6 @@
-/** The maximum number of segments that wait to be sent. Beyond it, the oldest are dropped. */
+/** How many recorded segments can wait to be sent. If there are more, the oldest ones are dropped. */
 const MOST_WAITING = 20;
-/** How many bytes are converted to text at once. */
+/** How many bytes of the recorded sound are converted to text at once, for encoding them in Base64. */
 const SLICE = 32_768;
 
 export interface SpokenSegment {

@@ -3,7 +3,7 @@ import { StyledButton } from '../buttons/StyledButton';
 import { InlineMessages } from '../messages/InlineMessages';
 import { useSpeechTranscription } from './useSpeechTranscription';
 
-/** The possible states and results of a dictation. */
+/** Lets the user dictate a text, and shows the state and the result of the dictation. */
 export function Dictation() {
   const [text, setText] = useState('');
   const [isDone, setIsDone] = useState(false);

@@ -44,7 +44,7 @@ export class TranscriptionRun {
 
   constructor(private readonly listener: RunListener) {}
 
-  /** `rate` is the length of a segment in ms. */
+  /** Starts to record what the user says. `rate` is the length of a recorded segment in ms. */
   async start(rate: number) {
     debug('Starting Client');
     const timer = setTimeout(() => this.fail().catch(logFailedStop), PATIENCE);
@@ -73,7 +73,7 @@ export class TranscriptionRun {
     await this.release();
   }
 
-  /** Stops the recording where no caller waits for its end. */
+  /** Stops the recording, for code that doesn't wait until the recording has ended. */
   readonly end = () => {
     this.stop().catch(logFailedStop);
   };

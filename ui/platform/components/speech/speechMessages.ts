@@ -2,7 +2,7 @@
 export interface SpeechIntents {
   send_message?: boolean;
   complete_thought?: boolean;
-  /** The message without the slips of speech. */
+  /** The dictated message without the slips of speech. */
   clean_message?: string;
 }
 
@@ -11,7 +11,7 @@ export interface TranscriptionMessage {
   result: { message: string; complete: boolean; confidence: number; intents?: SpeechIntents };
 }
 
-/** A message of the service about a dictation. Other types on the topic are ignored. */
+/** A message of the service about a dictation. Messages of other types are ignored. */
 export type SpeechMessage =
   | TranscriptionMessage
   | { type: 'transcription-complete'; result?: { intents?: SpeechIntents } }

@@ -191,7 +191,7 @@ test('groups fold one by one or all at once, and keep that while they stay', asy
   expect(rows()).not.toContain('BramMalmö');
   await toggle('Nights');
   await expect.element(toggleAll).toHaveAccessibleName('Collapse');
-  // A click anywhere in the row collapses the group.
+  // A click anywhere in the header row of a group collapses the group.
   await userEvent.click(page.getByText('Holidays', { exact: true }));
   await expect.element(toggleAll).toHaveAccessibleName('Expand');
   await toggle('Nights');

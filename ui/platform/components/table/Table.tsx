@@ -24,7 +24,7 @@ export { COLUMN_ALIGNMENT } from './tableConstants';
 /** Lists and records have to stay the same objects until they change, or all rows are rendered again. */
 export interface TableProps {
   columns: readonly TableColumn[];
-  /** The rows, or groups of them: sorted, filtered, and only those of the current page. */
+  /** The rows or groups to show. The owner has sorted and filtered them, and picked the current page. */
   data?: readonly object[] | null;
   /** Names the field that identifies a row. */
   rowKey: string;
@@ -57,11 +57,11 @@ export interface TableProps {
   /** Renders content below the row. */
   renderCustomRow?(options: { row: object }): ReactNode;
   isShowPageTotals?: boolean;
-  /** If the label is empty, the totals have no heading. */
+  /** The heading of the totals of the current page. If it is empty, these totals have no heading. */
   pageTotalsLabel?: string;
   tableTotalsLabel?: string;
 
-  /** Whether the header stays visible when the page scrolls. */
+  /** Whether the table's header stays visible when the page scrolls. */
   isHeaderFixed?: boolean;
   /** Whether the first column stays visible when the table scrolls horizontally. */
   isFirstColumnFreeze?: boolean;

@@ -15,7 +15,7 @@ interface TableBodyProps {
   selectedKeys: ReadonlySet<string>;
   /** The key of the row that takes the focus of the Tab key. */
   tabStop?: string;
-  /** Rows after all others, such as totals. */
+  /** The table's last rows, such as totals. */
   children?: ReactNode;
 }
 

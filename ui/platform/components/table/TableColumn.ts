@@ -15,25 +15,25 @@ export interface TableColumn<Row extends object = object, Group extends object =
   tableTotalsCellRender?(cell: { data: readonly (Row | Group)[] }): ReactNode;
   /** Whether the column is only as wide as its content. */
   isWidthByContent?: boolean;
-  /** Whether the text takes one line, and ends in "…" if other columns need the room. */
+  /** Whether the column's texts take one line, and end in "…" if other columns need the room. */
   isOneLine?: boolean;
-  /** Whether the value is shown below its row on phones, with its label. */
+  /** Whether phones show the column's values below their rows, with the column's label. */
   isTransformOnMobile?: boolean;
-  /** Whether the value is the heading of the values below the row on phones. */
+  /** Whether phones show the column's value as the heading of the other values below its row. */
   isHeaderOnMobile?: boolean;
   cellClasses?: string;
   headerCellClasses?: string;
   groupCellClasses?: string;
-  /** Classes of the value's line below the row on phones. */
+  /** Classes of the line on which phones show the column's value below its row. */
   overflowLineClasses?: string;
   isSortable?: boolean;
-  /** Whether the header has a button that calls the table's `onClearColumn`. */
+  /** Whether the column's header has a button that calls the table's `onClearColumn`. */
   isClearable?: boolean;
   alignment?: ColumnAlignment;
   verticalAlignment?: VerticalAlignment;
   groupRowVerticalAlignment?: VerticalAlignment;
   noPaddings?: boolean;
-  /** Whether the cell in the header row of a group shows a total. */
+  /** Marks the column's cell in a group's header row as a total, which `groupCellRender` renders. */
   isGroupCellTotals?: boolean;
 }
 

@@ -21,7 +21,7 @@ interface TableFrameProps {
   tabStop?: string;
   isMobile: boolean;
   header: ReactNode;
-  /** Rows below all others, such as totals. */
+  /** The table's last rows, such as totals. */
   children: ReactNode;
   isHeaderFixed?: boolean;
   hasInternalPaddingsMobile?: boolean;

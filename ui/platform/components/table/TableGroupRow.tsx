@@ -19,7 +19,7 @@ import { listEnabledKeys } from './tableSelection';
 interface TableGroupRowProps {
   setup: TableSetup;
   grouping: TableGrouping;
-  /** The record of the group. */
+  /** The record of the group of rows that the header row belongs to. */
   data: object;
   isCollapsed: boolean;
   isSelected: boolean;

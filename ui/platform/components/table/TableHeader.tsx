@@ -18,7 +18,7 @@ interface TableHeaderProps {
   isFirstColumnFreeze?: boolean;
   /** Whether there is a checkbox that selects all rows. Otherwise its cell is empty. */
   isShowCheckboxForMultiSelect?: boolean;
-  /** Replaces the checkbox for all rows. */
+  /** Replaces the checkbox that selects all rows. */
   allRowsControl?: ReactNode;
   isAllRowsSelected?: boolean;
   isSomeRowSelected?: boolean;

@@ -7,7 +7,7 @@ interface Misconfiguration {
   message: { issue: string; proposal: string; action: string };
 }
 
-/** Settings that don't work together, with the messages that are written to the console. */
+/** Settings of a table's columns that don't work together, with the messages for the console. */
 export const TABLE_MISCONFIGURATIONS = {
   isWidthByContent: {
     logFn: 'error',

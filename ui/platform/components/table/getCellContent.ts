@@ -7,7 +7,7 @@ export function getCellContent(column: TableColumn, row: object): ReactNode {
   return toContent(readField(row, column.name));
 }
 
-/** Converts any value of the service, since React can't render objects, and the page would fail. */
+/** Leaves out all but texts, numbers, elements and lists of them, since React can't render objects. */
 export function toContent(value: unknown): ReactNode {
   if (typeof value === 'string' || typeof value === 'number' || isValidElement(value)) return value;
   return Array.isArray(value) ? value.map(toContent) : undefined;

@@ -9,7 +9,7 @@ export interface PagedSearchRequest {
   /** The search text; empty if the user isn't searching. */
   q: string;
   sorting?: readonly TableSortItem[];
-  /** Pages count from 1. */
+  /** The requested page of rows. Pages count from 1. */
   pagination: { pageNumber: number; rowsOnPage: number };
 }
 

@@ -12,9 +12,9 @@ interface ReorderingProps {
   columns: readonly TableColumn[];
   data: readonly object[];
   rowKey: string;
-  /** Called with all keys in their new order, and the two that were swapped, the upper one first. */
+  /** Called with all rows' keys in their new order, and the two swapped ones, the now upper one first. */
   onOrderChange?: (order: { data: unknown[]; swapped: [unknown, unknown] }) => void;
-  /** Returns whether the buttons of a row are disabled. */
+  /** Returns whether the buttons that move a row up and down are disabled. */
   configureRowButtons?: (options: { rowData: object }) => {
     isUpButtonDisabled?: boolean;
     isDownButtonDisabled?: boolean;

@@ -8,7 +8,7 @@ import '../wrappers/texts';
 
 interface HighlightingProps {
   columns: readonly TableColumn[];
-  /** The search text. */
+  /** The search text that is highlighted in the table. */
   highlightQuery?: string;
   /** The names of the columns in which the search text is highlighted. */
   highlightColumns?: readonly string[];

@@ -5,7 +5,7 @@ import { addLook } from './buildGridRows';
 import type { GridTableColumn, SortOrder } from './gridTableTypes';
 import '../table/texts';
 
-/** Converts the columns of a grid table to those of the base table. */
+/** Converts the columns of a `GridTable` to those of the `BaseTable` that renders them. */
 export const buildGridColumns = (
   columns: readonly GridTableColumn[],
   isLightView: boolean,
@@ -25,10 +25,10 @@ export const buildGridColumns = (
 interface HeaderOptions {
   columns: readonly GridTableColumn[];
   isLightView: boolean;
-  /** `undefined` if the rows can't be sorted. */
+  /** How the rows are sorted; `undefined` if the rows can't be sorted. */
   sortOrder?: SortOrder;
   onSortOrderChange: (order: SortOrder) => void;
-  /** `undefined` if no column has a button for clearing the column. */
+  /** Clears the column with the given key. `undefined` if no column has a button for this. */
   onClear?: (columnKey: string) => void;
 }
 

@@ -18,7 +18,7 @@ const CELL_PADDING = {
 } as const;
 const CELL_SIZE = {
   MAX_CONTENT: 'MAX_CONTENT',
-  /** For a cell with an icon or a control. */
+  /** The size of a cell with an icon or a control. */
   SMALL: 'SMALL',
 } as const;
 
@@ -66,7 +66,7 @@ export interface Cell {
 }
 
 export interface CellPlace<Item extends object = object> {
-  /** The name of the field that the cell shows. */
+  /** The name of the record's field that the cell shows. */
   key: string;
   dataItem: Item;
   isDisabled?: boolean;

@@ -67,16 +67,16 @@ export interface GridTableConfig {
 /** Lists and functions have to be the same until something in them changes, or all rows are rendered again. */
 export interface GridTableProps<Item extends object = object> {
   columns: readonly GridTableColumn[];
-  /** Records with an `id`, or groups of them. */
+  /** The table's records, each with an `id`, or groups of records. */
   data: readonly Item[];
   config?: GridTableConfig;
-  /** Takes the whole new list. */
+  /** Called with the whole new list of records when the user has changed some. */
   onDataChange?(data: Item[]): void;
   inlineMessages?: ComponentProps<typeof InlineMessages.Messages>['messages'];
   /** The keys of the disabled columns. */
   disabledColumns?: readonly string[];
   onColumnsDisable?: (keys: string[]) => void;
-  /** An empty object makes the columns sortable while the rows aren't sorted by any of them. */
+  /** How the rows are sorted. With an empty object, they can be sorted, but aren't sorted yet. */
   sortOrder?: SortOrder;
   onSortOrderChange?: (order: SortOrder) => void;
   onClear?: (columnKey: string) => void;

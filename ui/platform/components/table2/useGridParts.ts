@@ -38,7 +38,7 @@ export function useGridParts(props: GridTableProps): TableParts {
   const ids = new Set<string>();
   const buildOwnRow = (item: object, index: number) => {
     const itemId = getId(item);
-    // Uses the row's index if the record has no id, or shares one, as read-only records may.
+    // Identifies the row by its index if the record has no id, or the same id as an earlier record.
     const id = itemId === undefined || ids.has(String(itemId)) ? `#${index}` : String(itemId);
     ids.add(id);
     const cellModifications = index === data.length - 1 ? LAST : undefined;

@@ -114,7 +114,7 @@ function measureTabs(strip: Element, ids: readonly CategoryId[]): TabsMeasures {
   };
 }
 
-/** Whether the tabs are on a dark background. On dashboards and workspaces, the theme decides. */
+/** Whether the tabs' background is dark: never on plain pages or on dashboards in the modern look. */
 function isOnDarkSurface(theme: ThemeObject, { appearance, styling }: Frame) {
   const { APPEARANCE, STYLING } = PAGE_LAYOUT_CONSTANTS;
   const isOnPicture = styling === STYLING.SVG_BACKGROUND;

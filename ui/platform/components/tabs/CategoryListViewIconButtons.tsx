@@ -10,7 +10,7 @@ import './texts';
 interface CategoryListViewIconButtonsProps {
   onEdit?: () => void;
   trackingId?: string;
-  /** The items of a settings menu, which begins with the edit action. */
+  /** The items of the settings menu beside a row of tabs. The menu begins with the edit action. */
   menuItems?: readonly MenuItem[];
   isMobileView: boolean;
   isShowEditButtonLabel: boolean;

@@ -23,12 +23,12 @@ export interface StripProps {
   onEdit?: () => void;
   editTabsBtnTrackingId?: string;
   isShowEditTabsOnMobileView?: boolean;
-  /** The items of a settings menu, which replaces the edit button. */
+  /** The items of the settings menu that replaces the edit button beside the tabs. */
   gearIconMenuItems?: readonly MenuItem[];
-  /** Additional buttons at the end of the row. */
+  /** Additional buttons at the end of the row of tabs. */
   categoryIconButtons?: ReactNode;
   tabPopoverBtnTrackingId?: string;
-  /** "m-no-underline", for the button that opens the popover with the other tabs. */
+  /** "m-no-underline", for the button that opens a popover with the tabs that don't fit. */
   modifiers?: ModifiersValue;
   /** Whether the tabs are in the header of a popup. */
   isCrudLayoutHeaderPopup?: boolean;

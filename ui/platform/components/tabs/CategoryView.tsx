@@ -9,7 +9,7 @@ interface CategoryViewProps {
   onSelect: (id: CategoryId) => void;
 }
 
-/** A single tab in the row. */
+/** A single tab in a row of tabs. */
 export function CategoryView({
   category: { id, title, trackingId, isLastInTheGroup, isLastGroup },
   isSelected,

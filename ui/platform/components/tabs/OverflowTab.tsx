@@ -18,7 +18,7 @@ interface OverflowTabProps {
   categories: readonly CategoryRecord[];
   selectedId?: CategoryId;
   onSelect: (id: CategoryId) => void;
-  /** Whether the button shows how many tabs are in the popover. */
+  /** Whether the button that lists hidden tabs also shows their number. */
   hasCounter: boolean;
   trackingId?: string;
   modifiers?: ModifiersValue;

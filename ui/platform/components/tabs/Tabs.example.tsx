@@ -38,7 +38,7 @@ const RecordPage = ({ first = 0, ...props }: RecordPageProps) => {
   return (
     <CrudPageCategories
       {...props}
-      // Workspaces have tabs on the theme's background, so these follow the gallery's background.
+      // With the workspace look, tabs suit both the light and the dark background of the gallery.
       appearance={WORKSPACE}
       selectedCategoryId={chosen}
       onCategoryChange={setChosen}

@@ -17,7 +17,7 @@ import './texts';
 export interface TabsNavItem {
   id: string;
   label: string;
-  /** The tracking id of the tab while it is listed in the popover. */
+  /** The tracking id of the tab while it is in the popover that lists the tabs on narrow screens. */
   navigateTrackingId?: string;
 }
 
@@ -25,7 +25,7 @@ interface TabsNavProps {
   items: readonly TabsNavItem[];
   selectedItemId?: string;
   onNavigate: (id: string) => void;
-  /** The tracking id of the button that replaces the tabs. */
+  /** The tracking id of the button that replaces the tabs on narrow screens. */
   openPopoverTrackingId?: string;
 }
 
@@ -33,7 +33,7 @@ interface TabsNavProps {
 export function TabsNav(props: TabsNavProps) {
   const { row, layout, handleResize } = useFittedRow({
     contents: JSON.stringify(props.items.map(({ id, label }) => [id, label])),
-    // Rounded down, since browsers round fractions of a pixel in different ways.
+    // Rounds the width of the tabs down, since browsers round fractions of a pixel in different ways.
     measure: (nav) => Math.floor(getOuterWidth(nav.querySelector('ul'))),
     arrange: (tabsWidth, width) => ({ isCompact: width < tabsWidth }),
   });

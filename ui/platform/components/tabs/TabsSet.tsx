@@ -53,7 +53,7 @@ interface TabsSetProps {
   onChange?: (id: string) => void;
   /** Whether the user can select another tab. */
   canTabChange?: boolean;
-  /** "m-gray-tabs", "m-no-padding", "m-full-area". */
+  /** The modifiers for the look of the tabs: "m-gray-tabs", "m-no-padding", "m-full-area". */
   modifiers?: ModifiersValue;
   /** Content between the tabs and the panel. */
   navigation?: ReactNode;

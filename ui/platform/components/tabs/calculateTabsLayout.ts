@@ -3,11 +3,11 @@ import type { CategoryId } from './parseCategories';
 /** The widths of the parts of a row of tabs in px, margins included. */
 export interface TabsMeasures {
   categoryButtonsWidth: ReadonlyMap<CategoryId, number>;
-  /** The button that opens the popover with the hidden tabs, when it shows its general label. */
+  /** The width of the button that lists hidden tabs, while the button shows its general label. */
   overflowButtonWidth: number;
-  /** The popover's button without its text, when that text is the title of the selected tab. */
+  /** How much wider the button that lists hidden tabs is than a tab with the same title. */
   overflowButtonExtraWidth: number;
-  /** The buttons at the end of the row; 0 if there are none. */
+  /** The width of the buttons at the end of the row of tabs; 0 if there are none. */
   iconButtonsWidth: number;
   /** How much narrower the buttons at the end are without the label of the edit button. */
   editLabelWidth: number;
@@ -19,7 +19,7 @@ export interface TabsLayout {
   overflowCategoryIds: readonly CategoryId[];
 }
 
-/** To save room, the edit button loses its label first. Then the last tabs move to the popover. */
+/** To save room, the edit button loses its label first. Then the last tabs move to a popover. */
 export function calculateTabsLayout(
   ids: readonly CategoryId[],
   selectedId: CategoryId | undefined,
@@ -34,7 +34,7 @@ export function calculateTabsLayout(
   if (fits(0, room)) return layOut(ids, 0, true);
   const hiddenCounts = [...ids.keys(), ids.length];
   const hiddenCount = hiddenCounts.find((count) => fits(count, room + editLabelWidth));
-  // If the row is narrower than its buttons, all tabs are in the popover, so that users can reach them.
+  // If the row is narrower than its buttons, a popover lists all tabs, so that users can reach them.
   return layOut(ids, hiddenCount ?? ids.length, false);
 }
 

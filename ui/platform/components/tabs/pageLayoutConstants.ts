@@ -18,7 +18,7 @@ export const PAGE_LAYOUT_CONSTANTS = {
   PADDINGS: { NO: 'no', SMALL: 'small', BIG: 'big' },
   PADDING_CLASSES: { no: 'm-no-padding', small: 'm-small-padding', big: 'm-big-padding' },
   APPEARANCE: { DEFAULT: 'DEFAULT', DASHBOARD: 'DASHBOARD', WORKSPACE: 'WORKSPACE' },
-  /** Ids of additional footer rows, and of those that stay visible when the page scrolls. */
+  /** Ids of additional rows in a page's footer. `FIXED_EXTRA_ROW_IDS` are for the footer's fixed copy. */
   EXTRA_ROW_IDS: {
     MOBILE: 'page_layout_extra_row_mobile',
     DESKTOP: 'page_layout_extra_row_desktop',
@@ -27,7 +27,7 @@ export const PAGE_LAYOUT_CONSTANTS = {
     MOBILE: 'page_layout_extra_row_fixed_mobile',
     DESKTOP: 'page_layout_extra_row_fixed_desktop',
   },
-  /** How much of the background picture its gradient covers. */
+  /** How much of a page's background picture is covered by the picture's gradient. */
   BACKGROUND_HEIGHT_FACTOR: 0.4,
 } as const;
 

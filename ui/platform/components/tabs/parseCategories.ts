@@ -10,7 +10,7 @@ interface CategoryProps {
 
 interface CategoryGroupProps {
   id: string;
-  /** `Category` elements. */
+  /** The tabs of the group, as `Category` elements. */
   children?: ReactNode;
 }
 

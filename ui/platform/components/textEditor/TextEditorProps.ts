@@ -13,9 +13,9 @@ export interface TextEditorHandle {
 }
 
 export interface TextEditorProps {
-  /** Markup. If a text from `onChange` is passed back, the editor's text and caret stay as they are. */
+  /** The text's markup. If a text from `onChange` is passed back, the editor's text and caret stay. */
   value?: string | null;
-  /** Called 100 ms after the last change, and before the editor unmounts. */
+  /** Called 100 ms after the last change, or at once if the editor loses the focus or unmounts. */
   onChange?: (value: string, name?: string) => void;
   name?: string;
   label?: ReactNode;
@@ -23,7 +23,7 @@ export interface TextEditorProps {
   /** Has no effect: older modules still pass this prop, but the label is always rendered. */
   displayLabel?: boolean;
   isRequired?: boolean;
-  /** Marks the label with `errorClass`. */
+  /** Whether the text has an error. The editor's label then gets the class from `errorClass`. */
   error?: unknown;
   errorClass?: string;
   /** The error messages below the text. */
@@ -50,14 +50,14 @@ export interface TextEditorProps {
   /** Takes the id of the deleted image if the text showed the image. */
   onDeleteUploadedImages?: (id?: number | string) => void;
   isCountEnabled?: boolean;
-  /** Takes the number of characters without spaces. */
+  /** With `isCountEnabled`, takes the number of characters in the text, without spaces. */
   getCount?: (count: number) => void;
   isTableHeaderContentWrap?: boolean;
   /** Whether links can also lead to pages of the client. The link button opens a menu then. */
   isInternalVelqorLinksEnabled?: boolean;
   isSpeechToTextSupported?: boolean;
   onLoaded?: () => void;
-  /** The field's element, for forms. */
+  /** The text editor's element, which forms focus. */
   inputRef?: Ref<HTMLElement>;
   ref?: Ref<TextEditorHandle>;
 }

@@ -26,7 +26,7 @@ export const SHIFT_LETTER = `<h2>New crane on the north pier</h2>
 </table>
 <p>See you there,<br>Bram &Oslash;deg&aring;rd</p>`;
 
-/** A harmful text. Each attempt that succeeds leaves its name in `window.harm`. */
+/** A text that tries to do harm. Each attempt that succeeds writes its name to `window.harm`. */
 export const COLLEAGUES_LETTER = `<p>Hi! <b>Have a look</b> at this.</p>
 <script>window.harm = 'script'</script>
 <p><img src="x" alt="A picture that isn't there" onerror="window.harm = 'onerror'"></p>

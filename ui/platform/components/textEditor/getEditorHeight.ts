@@ -1,6 +1,6 @@
 import { Device } from '../../core/shell/Device';
 
-/** Heights of an editor in pixels. */
+/** Heights of a text editor in pixels. */
 export const EDITOR_HEIGHT = { SMALL: 300, LONG: 400 } as const;
 
 export function getEditorHeight(customizeHeight?: number) {

@@ -4,7 +4,7 @@ import { useCurrentTheme } from './useCurrentTheme';
 
 const PALETTE_STEPS = [100, 150, 155, 200, 300, 350, 400, 500, 600, 700, 800, 900, 1000] as const;
 
-/** Sets the theme's colours as CSS variables on the document root, for the library's style sheets. */
+/** Sets the theme's colours as CSS variables on the document root, for all style sheets. */
 export function ThemeCssVariables() {
   return <GlobalStyles css={getThemeCss(useCurrentTheme())} />;
 }

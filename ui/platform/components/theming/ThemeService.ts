@@ -16,7 +16,7 @@ import { enableMaximumTheming } from './pageTheme';
 const THEME = 'THEME';
 const PREVIEW = 'THEME_PREVIEW';
 
-/** Asks the user before a preview opens. `open` takes whether to skip the question from now on. */
+/** Asks the user before a theme's preview opens. `open` takes whether to skip the question from now on. */
 type PreviewModalOpener = (open: (isNotAskedAgain: boolean) => void) => void;
 
 /** Loads, previews and stores the company's theme. Components follow it through the theme store. */

@@ -12,7 +12,7 @@ interface Children {
 
 const NO_FONT = { font: {} };
 const PLAIN = {
-  // `modifiers` is a list, since remote modules may expect one. Read as a record, it is empty.
+  // Remotely loaded modules may expect `modifiers` to be a list. Others read it as an empty record.
   main: { font: {}, modifiers: [] as object },
   header: NO_FONT,
   dashboard: NO_FONT,
@@ -22,7 +22,7 @@ const DARK = { isDarkBackground: true };
 const LIGHT = { isDarkBackground: false };
 const UNBRANDED = { main: { modifiers: null } };
 
-/** Provides the current theme without its own fonts and its modifiers, such as rounded corners. */
+/** Provides the current theme without its colours and its modifiers, such as rounded corners. */
 export function CancelTheme({ children }: Children) {
   const theme = useCurrentTheme();
   const plain = useMemo(() => ({ ...theme, ...PLAIN }), [theme]);

@@ -3,7 +3,7 @@ import { $theme, ThemeContext, type ThemeObject } from '@tovu/runtime';
 import { useContext } from 'react';
 import { wrapper } from '../../core/react/wrapper';
 
-/** The theme of this place in the tree: the nearest one provided, else the page's. */
+/** The theme of the nearest provider above the component or, without a provider, the page's theme. */
 export function useCurrentTheme(): ThemeObject {
   const pageTheme = useStore($theme);
   return useContext(ThemeContext) ?? pageTheme;

@@ -4,7 +4,7 @@ import type { VerticalAlignment } from '../table/tableConstants';
 export const TEXT_ALIGN = { LEFT: 'left', RIGHT: 'right', CENTER: 'center' } as const;
 export type TextAlign = (typeof TEXT_ALIGN)[keyof typeof TEXT_ALIGN];
 
-/** An entry of a day. If its id contains "exception", it is an exception with a row of its own. */
+/** A timesheet's entry for a day. It is an exception with its own row if its id contains "exception". */
 export interface TimesheetItem {
   id: string | number;
   shift_id?: string | number;
@@ -12,7 +12,7 @@ export interface TimesheetItem {
   mobileViewSettings?: Readonly<Record<string, boolean | undefined>> & { isAvailable?: boolean };
 }
 
-/** A day with its entries. */
+/** A day of a timesheet with its entries. */
 export interface TimesheetGroup {
   id: number;
   entries?: readonly TimesheetItem[];
@@ -33,7 +33,7 @@ interface SpanCell {
   onGroupExpandStateChange?: Toggle;
 }
 
-/** A cell over several rows or columns. */
+/** A timesheet's cell that spans several rows or columns. */
 export interface Span {
   span?: number;
   spanRender?(cell: SpanCell): ReactNode;
@@ -86,7 +86,7 @@ export interface TimesheetColumn {
   colSpan?(day: { data: readonly TimesheetItem[]; columnCount: number }): readonly Span[];
   /** Returns groups of successive entries that share a cell of this column. */
   mergeRows?(day: { data: TimesheetGroup }): readonly (readonly TimesheetItem[])[];
-  /** Returns sets of entries. `rowRender` renders a row above each set. */
+  /** Returns sets of the day's entries. `rowRender` renders a row above each set. */
   mergeColumns?(day: { data: TimesheetGroup }): readonly (readonly TimesheetItem[])[];
   rowRender?(set: { data: readonly TimesheetItem[] }): ReactNode;
 }

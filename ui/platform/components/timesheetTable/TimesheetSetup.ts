@@ -33,7 +33,7 @@ export interface TimesheetSetup {
   onGroupExpandStateChange: (groupKey: unknown) => void;
   isHideGroupHeaderWhenExpand?: boolean;
   isHideGroupFooterWhenCollapse?: boolean;
-  /** The components that render a day and an entry on phones. */
+  /** Renders a day on phones. `mobileRowComponent` renders an entry. */
   mobileRowGroupComponent?: ComponentType<MobileDayProps>;
   mobileRowComponent?: ComponentType<MobileEntryProps>;
   rowRef?: RowRef;

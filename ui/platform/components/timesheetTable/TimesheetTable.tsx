@@ -28,9 +28,9 @@ import './TimesheetTable.css';
 
 interface TimesheetTableProps
   extends Omit<TimesheetSetup, 'isMobile' | 'onGroupExpandStateChange' | 'groupExpandState'> {
-  /** Days, or entries if there is no `grouping`. */
+  /** The timesheet's days, or its entries if there is no `grouping`. */
   data: readonly (TimesheetGroup | TimesheetItem)[];
-  /** Names the field that identifies an entry, where there are no days. */
+  /** Names the field that identifies an entry, for timesheets that aren't grouped by day. */
   rowKey?: string;
   grouping?: TimesheetGrouping;
   /** Whether days are expanded at first, by id. Days that aren't listed are expanded. */

@@ -18,7 +18,7 @@ interface TimesheetTableHeaderProps {
   columns: readonly TimesheetColumn[];
   isMobile: boolean;
   isAllExpanded: boolean;
-  /** `undefined` if no day can be collapsed. */
+  /** Expands or collapses all days of the timesheet. `undefined` if no day can be collapsed. */
   onAllExpandToggle?: () => void;
 }
 
@@ -100,7 +100,7 @@ function getText(label: ReactNode): string {
   return isValidElement<{ children?: ReactNode }>(label) ? getText(label.props.children) : '';
 }
 
-/** The controls in this popover have no effect yet. */
+/** The popover for filtering a timesheet's column. Its controls have no effect yet. */
 const FilterPopover = ({ label }: { label: string }) => (
   <Popover
     ariaLabel={label}

@@ -1,6 +1,6 @@
 import type { Span, TimesheetColumn, TimesheetItem } from './TimesheetColumn';
 
-/** A cell in the row of an entry. */
+/** A cell in the row of a timesheet's entry. */
 export interface PlacedCell {
   column: TimesheetColumn;
   columnIndex: number;

@@ -9,7 +9,7 @@ import '../lookups/texts';
 
 interface TreePopupProps {
   title?: ReactNode;
-  /** Content above the sections. */
+  /** Content above the tree's sections. */
   header?: ReactNode;
   sections: readonly PageNode[];
   renderSection: (section: PageNode) => ReactNode;

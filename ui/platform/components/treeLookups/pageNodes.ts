@@ -65,7 +65,7 @@ export function toggleNode(node: PageNode, ids: Ids): Ids {
   return next;
 }
 
-/** Skips nodes that are selected already, with all nodes below them. */
+/** Selects all nodes below a node. Skips nodes that are selected already, with all below them. */
 function addBelow({ children = [] }: PageNode, ids: Set<PageId>) {
   for (const child of children) {
     if (ids.has(child.id)) continue;

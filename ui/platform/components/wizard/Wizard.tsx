@@ -24,7 +24,7 @@ Wizard.Footer = WizardFooter;
 Wizard.Content = WizardContent;
 Wizard.RightPanel = WizardRightPanel;
 
-/** A wizard whose steps can be opened only in order. `Wizard.Header` and the like are its parts, too. */
+/** A wizard whose steps can be opened only in order. `Wizard.Header` and the like are for it, too. */
 export const LinearWizard = (props: WizardProps) => (
   <WizardComponent
     {...props}

@@ -40,13 +40,13 @@ import './Wizard.css';
 import './texts';
 
 export interface WizardProps extends WizardStepsProps {
-  /** Whether the steps stand beside the content, and not above it. */
+  /** Whether the wizard's steps stand beside its content, and not above it. */
   isAside?: boolean;
   isProgressBarEnabled?: boolean;
   progressBarDetails?: ProgressBarProps;
-  /** The ref of the element around the content. */
+  /** The ref of the element around the wizard's content. */
   setContentRef?: Ref<HTMLDivElement>;
-  /** Whether the shown step gets the focus in the list whenever the step changes. */
+  /** Whether the active step in the list of steps is focused whenever the user moves to another step. */
   shouldFocusOnActiveStep?: boolean;
   children?: ReactNode;
   ref?: Ref<WizardMethods>;
@@ -93,7 +93,7 @@ export function WizardComponent({
     const shownStep = activeStep.current ?? title.current;
     const isAtTitle = shownStep?.closest('.c-wizard__nav-h')?.contains(getActiveElement());
     if (shouldFocusOnActiveStep && !isAtTitle) shownStep?.focus();
-    // Focuses the title if the clicked arrow button was disabled at the last step.
+    // Focuses the title if the arrow button that the user clicked is disabled now, as at the last step.
     if (getActiveElement().matches(':disabled')) title.current?.focus();
   }, [activeIndex, shouldFocusOnActiveStep]);
 

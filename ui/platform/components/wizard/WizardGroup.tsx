@@ -37,7 +37,7 @@ export function WizardGroup({
 
 interface WizardGroupHeaderProps {
   title: string;
-  /** The share of completed steps, from 0 to 1. */
+  /** The share of the group's steps that are completed, from 0 to 1. */
   completedPart: number;
   isExpanded: boolean;
   onChangeExpanded: (isExpanded: boolean) => void;

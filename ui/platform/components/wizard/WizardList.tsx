@@ -6,14 +6,14 @@ import { isStepReachable, type PlainWizardStep } from './wizardStepRules';
 import './texts';
 
 export interface WizardModifications {
-  /** Whether a line connects the steps. */
+  /** Whether a line connects the wizard's steps in their list. */
   hasStepConnection: boolean;
 }
 
 export interface WizardListProps {
   steps: readonly PlainWizardStep[];
   activeIndex: number;
-  /** Also called for steps that can't be opened. */
+  /** Called when the user clicks a step of the wizard, also if the step can't be opened. */
   onClick: (index: number) => void;
   onNavKeyDown: (event: KeyboardEvent) => void;
   activeStepRef?: Ref<HTMLLIElement>;
@@ -57,7 +57,7 @@ interface WizardStepProps {
   className?: string;
 }
 
-/** Arrow keys lead from step to step, so only the shown one is in the tab order. */
+/** Arrow keys lead from step to step, so only the active step is in the tab order. */
 export const WizardStep = ({
   step,
   onClick,

@@ -6,10 +6,10 @@ import { Popover } from '../popovers/Popover';
 import '../display/texts';
 
 interface WizardNavigationProps {
-  /** The name of the shown step. */
+  /** The name of the step that the wizard shows. */
   title: string;
   isExpanded: boolean;
-  /** Whether the arrow buttons are in the tab order. */
+  /** Whether the Tab key reaches the arrow buttons that lead to the previous and the next step. */
   isNavigationActive: boolean;
   setTitleRef: Ref<HTMLButtonElement>;
   onOpen: () => void;

@@ -27,19 +27,19 @@ export interface WizardMethods {
 }
 
 export interface WizardNavigationApi extends Omit<WizardMethods, 'navigate'> {
-  /** Whether there is another step that can be opened before the requested one. */
+  /** Whether the user can go back from the requested step, since an earlier step can be opened. */
   canNavigateBackward: boolean;
   canNavigateForward: boolean;
 }
 
 export interface WizardStepsProps {
-  /** Steps and groups: at least one step. */
+  /** The wizard's steps and groups of steps: at least one step. */
   steps: readonly WizardStepEntry[];
-  /** Called before each change of the step, and for the shown step after the steps have changed. */
+  /** Called before a step is shown, which a rejection prevents, and again after `steps` has changed. */
   onNavigate: (step: PlainWizardStep, api: WizardNavigationApi) => Promise<unknown>;
   /** The id of the step to show. When the id changes, the wizard moves to the new step. */
   selectedStepId?: WizardStepId;
-  /** Where to begin when `selectedStepId` names no step that may be opened. */
+  /** The index of the step to show at first if `selectedStepId` names no step that can be opened. */
   initialIndex?: number;
 }
 

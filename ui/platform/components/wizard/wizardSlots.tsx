@@ -49,7 +49,7 @@ const contentModifiers = new ModifiersValidator({
 });
 
 interface WizardContentProps extends SlotProps {
-  /** "m-padding-left" and "m-padding-right". */
+  /** Modifiers for space beside the wizard's content: "m-padding-left" and "m-padding-right". */
   modifiers?: ModifiersValue;
 }
 

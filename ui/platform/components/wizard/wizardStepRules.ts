@@ -6,7 +6,7 @@ import './texts';
 export type WizardStepId = string | number;
 
 export interface WizardStepRecord {
-  /** Also the id of the element that holds the step's content. */
+  /** The step's id, which is also the id of the element that holds the step's content. */
   id: WizardStepId;
   name: string;
   completed?: boolean;
@@ -26,7 +26,7 @@ export interface WizardStepEntry extends WizardStepRecord {
 export interface PlainWizardStep extends WizardStepRecord {
   /** The id of the step's group, or of the step itself if it isn't part of a group. */
   groupId: WizardStepId;
-  /** The position among the steps of all groups. */
+  /** The step's position among the steps of all groups. */
   index: number;
 }
 
@@ -51,7 +51,7 @@ export function isGroupCompleted(entry: WizardStepEntry | undefined) {
   return Boolean(entry?.completed);
 }
 
-/** Whether each group is expanded at first, by its id. Completed groups are collapsed. */
+/** Whether each group is expanded at first, by its id: the active one, and all that aren't completed. */
 export const getInitialExpandedGroups = (
   steps: readonly WizardStepEntry[],
   activeGroupId: WizardStepId | undefined,
@@ -107,7 +107,7 @@ export const areSameSteps = (some: PlainSteps, others: PlainSteps) =>
   some.length === others.length &&
   some.every((step, index) => STEP_FIELDS.every((field) => step[field] === others[index]?.[field]));
 
-/** The props of the progress bar. Given props take precedence, except for the bar's colour. */
+/** The props of the wizard's progress bar. `details` takes precedence, except for the bar's colour. */
 export function buildProgressBarProps(
   plainSteps: PlainSteps,
   details: ProgressBarProps = {},

@@ -11,16 +11,16 @@ import { openLayer } from '../popups/stack/layers';
 import { WORKSPACE_MODE, type WorkspaceAcItem, type WorkspaceMode } from './workspaceItems';
 import './texts';
 
-/** How long an opened item takes to reach its position, in ms. Then its first control gets the focus. */
+/** How long a section that opens beside its icon moves, in ms. Then its first control gets the focus. */
 const WORKSPACE_FOCUS_DELAY = 300;
 
 interface WorkspaceAcListItemProps extends WorkspaceAcItem {
   mode: WorkspaceMode;
   isFirstItem: boolean;
   isSideBoxExpanded: boolean;
-  /** Whether the item is open beside its icon. */
+  /** Whether the section is open beside its icon, as a dialog. */
   isExpandedControls: boolean;
-  /** Returns the element of the open item's icon. A click there doesn't count as outside the item. */
+  /** Returns the icon that opened the section. A click on the icon doesn't count as outside the section. */
   getControl: () => Element | undefined;
   onToggle: () => void;
   onClose: () => void;
@@ -105,7 +105,7 @@ interface DialogOptions extends Pick<WorkspaceAcListItemProps, 'mode' | 'getCont
   onEscape: () => void;
 }
 
-/** Handles focus, clicks outside and keys of an open item. Returns the ref for its element. */
+/** Handles the focus, keys and clicks outside of an open dialog. Returns the ref for its element. */
 function useDialog({ isOpen, mode, getControl, onClose, onEscape }: DialogOptions) {
   const handleOutsidePress = ({ target }: MouseEvent) => {
     if (!getControl()?.contains(target as Node)) onClose();

@@ -16,7 +16,7 @@ import {
 import './WorkspaceSideBox.css';
 import './texts';
 
-/** The side of the toggle button that faces the page's content. */
+/** Aligns the toggle button's icon with the edge of the column that faces the page's content. */
 const WORKSPACE_TOGGLE_OFFSETS = { left: 'm-right-offset', right: 'm-left-offset' } as const;
 
 interface WorkspaceSideBoxProps {
@@ -26,7 +26,7 @@ interface WorkspaceSideBoxProps {
   isExpanded: boolean;
   onToggle: () => void;
   onToggleItem: (change: { item: WorkspaceAcItem; isExpanded: boolean }) => void;
-  /** The item that is open beside its icon. */
+  /** The id of the section that is open beside its icon, while the side column is collapsed. */
   expandedControlsItemId?: WorkspaceItemId;
   onSetExpandedControlsItemId: (id?: WorkspaceItemId) => void;
   workspaceId?: string;
@@ -58,7 +58,7 @@ function WorkspaceSideBoxView({
   return (
     <div ref={wrapperRef} className={`l-workspace__side-box m-${mode}`}>
       <div className={classNames('l-workspace__accordion', isExpanded && 'm-expanded', className)}>
-        {/* The toggle button is on the light column, or beside the icons on the page's own background. */}
+        {/* The button lies on the light side column or, while that is collapsed, on the page's background. */}
         <ThemeOverride newTheme={isExpanded ? LIGHT : SAME}>
           <ToggleButton
             mode={mode}

@@ -1,17 +1,17 @@
 import { type RefObject, useLayoutEffect } from 'react';
 
-/** In px. If there is less space below an icon, its item opens upwards. */
+/** The least space below a section's icon, in px. With less space, the section opens upwards. */
 const WORKSPACE_MIN_ROOM_BELOW = 220;
 
 interface ItemPlace {
-  /** The list of items, with a spacer at its start and its end. */
+  /** The side column's list of sections, with a spacer at its start and its end. */
   list: RefObject<HTMLElement | null>;
-  /** The icons of the items, beside the list. */
+  /** The icons of the sections, beside the list. */
   controls: RefObject<HTMLElement | null>;
   openIndex: number;
 }
 
-/** Lines the open item up with its icon. */
+/** Lines an open section up with its icon. */
 export function useItemPlace({ list, controls, openIndex }: ItemPlace) {
   // Runs after each rendering, since the icons may have changed.
   useLayoutEffect(() => {

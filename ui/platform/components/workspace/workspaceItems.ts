@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 
-/** The side of the page. */
+/** The side of the page where a column of sections stands. */
 export const WORKSPACE_MODE = { LEFT: 'left', RIGHT: 'right' } as const;
 export type WorkspaceMode = (typeof WORKSPACE_MODE)[keyof typeof WORKSPACE_MODE];
 

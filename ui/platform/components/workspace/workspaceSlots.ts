@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import type { WorkspaceItemId } from './workspaceItems';
 
 interface SubSectionProps {
-  /** Unique among the sections on both sides of the page. */
+  /** The section's id, unique among the sections on both sides of the page. */
   id: WorkspaceItemId;
   title: string;
   icon: string;
@@ -14,10 +14,10 @@ interface SubSectionProps {
 }
 
 export interface SidePanelProps {
-  /** Whether the column is expanded. Narrow windows always show the icons. */
+  /** Whether the side column is expanded. Narrow windows always show the icons of its sections. */
   isExpanded?: boolean;
   onToggle?: () => void;
-  /** `SubSection` elements. */
+  /** The side column's sections, as `SubSection` elements. */
   children?: ReactNode;
 }
 

@@ -6,13 +6,13 @@ export const SKIP_TO_CONTENT_LIST_UPDATE = 'SKIP_TO_CONTENT_LIST_UPDATE';
 export interface SkipToContentLink {
   id: number;
   title: string;
-  /** Called instead of moving the focus to the region. */
+  /** Called when the user skips to the region, instead of moving the focus there. */
   onCustomClick?: () => void;
   containerElem: HTMLElement;
 }
 
 class SkipToContentServiceClass extends Observer {
-  /** The regions in the order in which they were mounted. */
+  /** The regions that keyboard users can skip to, in the order in which they were mounted. */
   readonly contentLinksList: SkipToContentLink[] = [];
 
   constructor() {

@@ -9,7 +9,7 @@ interface EmptyListOptions {
   searchNoDataMessage?: ReactNode;
 }
 
-/** Passes a list the message for no entries, or another message for a search without results. */
+/** Passes a list the message for when it is empty, or another one after a search without results. */
 export const WithSearchNoDataMessage = () =>
   pureWrapper(
     'WithSearchNoDataMessage',

@@ -3,7 +3,7 @@ import { wrapper } from '../../core/react/wrapper';
 import { type SkipToContentLink, SkipToContentService, skipLinkIds } from './SkipToContentService';
 
 interface Region extends Pick<SkipToContentLink, 'onCustomClick'> {
-  /** A function if the page's texts may not be loaded yet. */
+  /** The region's title, or a function if the page's texts may not be loaded yet. */
   title: string | (() => string);
 }
 

@@ -53,7 +53,7 @@ export class CancelablePromise<Value> {
     });
   }
 
-  /** From now on, the promise calls none of its callbacks. */
+  /** Calls the function that the executor has returned, if any. No callback is called from now on. */
   cancel() {
     this.cancelled = true;
     if (typeof this.onCancel === 'function') this.onCancel();

@@ -16,7 +16,7 @@ export function makeQueriedPromise(promise: Promise<unknown>): QueriedPromise {
   return Object.assign(promise.then(settle, settle), { isPending: () => pending });
 }
 
-/** For loading states: calls back after `delay` ms if the promise is still pending, and when it settles. */
+/** For loading states: calls back if the promise is pending after `delay` ms, and then as it settles. */
 export function delayPromiseTask({
   promise,
   beforeCallback,

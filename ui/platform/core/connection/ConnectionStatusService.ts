@@ -4,7 +4,7 @@ import { HealthMonitor } from './HealthMonitor';
 
 export const CONNECTION_STATUSES = {
   ONLINE: 'online',
-  /** There is a network, but the company's site doesn't respond yet. */
+  /** The phone has a network, but the company's site doesn't respond yet. */
   PENDING: 'pending',
   OFFLINE: 'offline',
 } as const;
@@ -23,7 +23,7 @@ export class ConnectionStatusServiceClass {
     DeviceConnectionStatus.statusChange((status) => this.handleDeviceChange(status));
   }
 
-  /** Resolves with "unknown" in a browser. */
+  /** Resolves with the phone's connection status, or with "unknown" in a browser. */
   async retrieveStatus(): Promise<ConnectionStatus | 'unknown'> {
     const change = this.changes;
     const deviceStatus = await DeviceConnectionStatus.retrieveStatus();
@@ -39,7 +39,7 @@ export class ConnectionStatusServiceClass {
     this.changes += 1;
     const change = this.changes;
     HealthMonitor.reset();
-    // When the stored site can't be read, a phone with a network counts as online.
+    // If the address of the company's site can't be read, a phone with a network counts as online.
     const status =
       deviceStatus === 'online' ? await this.checkSite().catch(() => deviceStatus) : deviceStatus;
     if (change === this.changes) this.report(status);

@@ -13,7 +13,7 @@ export class HealthMonitorClass {
   private timer?: ReturnType<typeof setInterval>;
   private monitoring?: Promise<void>;
 
-  /** Rejects when the site doesn't report itself healthy. Calls during a pending check share its result. */
+  /** Rejects unless the company's site reports itself healthy. Calls during a check share its result. */
   check(address = location.href) {
     if (this.probe) return this.probe;
     const probe = sendProbe(address).finally(() => {
@@ -23,7 +23,7 @@ export class HealthMonitorClass {
     return probe;
   }
 
-  /** Probes again and again; fulfils when the site is healthy, never after a `reset`. */
+  /** Checks the company's site again and again; fulfils when it is healthy, never after a `reset`. */
   monitor(address = location.href) {
     this.monitoring ??= new Promise((resolve) => {
       const timer = setInterval(async () => {

@@ -6,14 +6,14 @@ import { getWeekdayId, type WeekdayId } from './weekdays';
 export interface WeekOptions {
   /** The day whose week, month or year is listed; today by default. */
   date?: string;
-  /** 1 (Monday) to 7 (Sunday); the user's own by default. */
+  /** 1 (Monday) to 7 (Sunday). By default, weeks begin as the user's settings say. */
   firstWeekDayNumber?: number;
 }
 
 export interface CalendarDay<Params = never> {
   date: string;
   isToday: boolean;
-  /** The day belongs to the month or week that the grid was made for. */
+  /** Whether the day belongs to the month or week that the calendar's grid was made for. */
   isInRange: boolean;
   id: WeekdayId;
   /** Further data about the day, as `onAddParams` returned it. */
@@ -22,13 +22,13 @@ export interface CalendarDay<Params = never> {
 
 interface GridOptions<Params> extends WeekOptions {
   todaysDate?: string;
-  /** Leaves out the days for which it returns false. */
+  /** Returns false for each day that the calendar's grid leaves out. */
   onFilter?: (day: { date: string }) => boolean;
   onAddParams?: (day: CalendarDay) => Params | undefined;
 }
 
 interface MonthOptions<Params> extends GridOptions<Params> {
-  /** Whole weeks, with days of the months before and after; on by default. */
+  /** Whether a month has whole weeks, with days of the months before and after; on by default. */
   isIncludeDaysOutside?: boolean;
 }
 

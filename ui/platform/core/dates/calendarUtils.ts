@@ -36,7 +36,7 @@ interface TwoRanges {
   secondEnd: string;
 }
 
-/** The days that both ranges hold. */
+/** The days that lie in both of two ranges of dates. */
 export function getRangeIntersection(ranges: TwoRanges) {
   const [firstStart, firstEnd] = [toDay(ranges.firstStart), toDay(ranges.firstEnd)];
   const [secondStart, secondEnd] = [toDay(ranges.secondStart), toDay(ranges.secondEnd)];

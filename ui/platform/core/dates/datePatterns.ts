@@ -7,7 +7,7 @@ export type DateValue =
   Temporal.PlainDate | Temporal.PlainTime | Temporal.PlainDateTime | Temporal.ZonedDateTime;
 
 interface ReadOptions {
-  /** Whether a text has to look exactly as the pattern would write it. */
+  /** Whether a text has to look exactly as the date pattern would write it. */
   strict?: boolean;
   locale?: string;
 }
@@ -39,7 +39,7 @@ export function formatPattern(value: DateValue, pattern: string, locale = dateLo
   return getCompiled(writers, pattern, locale, compileWriter)(value);
 }
 
-/** Reads a text with the first of the patterns that fits; leniently, unless told otherwise. */
+/** Reads a date and time with the first pattern that fits the text; leniently, unless told otherwise. */
 export function readPattern(text: Text, patterns: Patterns, options?: ReadOptions) {
   return read(text, patterns, options, (fields) => toDate(fields).toPlainDateTime(toTime(fields)));
 }

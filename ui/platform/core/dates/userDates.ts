@@ -8,7 +8,7 @@ import { getIsoWeekDayNumberById } from './weekdays';
 
 type MaybeDate = DateInput | null | undefined;
 
-/** The current date and time where the user is; with a pattern, as text. */
+/** The current date and time in the user's time zone; with a pattern, as text. */
 export function now(): Temporal.ZonedDateTime;
 export function now(pattern: string): string;
 export function now(pattern?: string) {

@@ -22,7 +22,7 @@ interface Weekday {
 }
 
 interface FirstWeekday {
-  /** 1 (Monday) to 7 (Sunday); the user's own by default. */
+  /** 1 (Monday) to 7 (Sunday). By default, weeks begin as the user's settings say. */
   firstWeekDayNumber?: number;
 }
 
@@ -73,7 +73,7 @@ export function getWeekDayShortName(dayNumber: number | string) {
   return ISO_WEEKDAYS[Number(dayNumber) - 1]?.id;
 }
 
-/** The id of an ISO weekday. */
+/** The id, such as "MON", of a day that is counted from Monday (1) to Sunday (7). */
 export function getWeekdayId(isoDayNumber: number): WeekdayId {
   return ORDER[isoDayNumber % 7] ?? 'SUN';
 }

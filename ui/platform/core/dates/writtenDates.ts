@@ -6,7 +6,7 @@ import { getDateLocale, readDate } from './datePatterns';
 const IN_WORDS = ['D MMMM YYYY', 'MMMM D YYYY'];
 
 interface WrittenDateOptions {
-  /** The pattern of dates such as "3/5/24", unless the year comes first; the user's own by default. */
+  /** The pattern of dates such as "3/5/24", unless the year comes first. By default, the user's format. */
   pattern?: string;
   /** The latest day that the date can mean, "YYYY-MM-DD". */
   latest?: string;

@@ -28,7 +28,7 @@ export const CameraService = {
     }
   },
 
-  /** Takes a photo; rejects with the shell's error, which may be one of `CAMERA_ERRORS`. */
+  /** Takes a photo; rejects with the phone shell's error, which may be one of `CAMERA_ERRORS`. */
   async getPicture() {
     const { camera } = await whenShellReady();
     const address = await camera.takePicture();

@@ -3,9 +3,9 @@ import { StorageService } from '../storage/StorageService';
 import type { EinRecord } from '../user/PunchConfig';
 import { DEVICE_KEYS } from '../user/UserConfig';
 
-/** The cost centers that a user last chose for a prompt of the clock, the latest first. */
+/** The cost centers that a user last chose in one picker of the time clock, the latest first. */
 export interface RecentCostCenters {
-  /** The index of the clock's prompt that the cost centers were chosen for. */
+  /** The position of the cost center picker among those that the time clock shows. */
   id: number;
   ein_id?: number;
   values: { object_id: number; label?: string }[];

@@ -13,7 +13,7 @@ export const GeolocationService = {
     GeolocationService.getHighAccuracyPosition({ maximumAge: 0 }).catch(() => {});
   },
 
-  /** Rejects with a text for the user, or with an error of the shell's. */
+  /** Rejects with a text for the user, or with an error of the phone shell's. */
   async getHighAccuracyPosition(options?: PositionOptions) {
     try {
       if (Device.hybrid) {
@@ -54,7 +54,7 @@ export const GeolocationService = {
 
   getLocationAuthorisationStatus: async () => getShell().permissions.getStatus('location'),
 
-  /** Whether the shell can ask for the location permission; in older shells the web view does. */
+  /** Whether the phone shell asks for the location permission; in older shells the web view does. */
   isGeolocationPluginsAvailable: () => Device.hasCompatibleVersion(SHELL_VERSIONS.geolocation),
 
   calculateDistance,
@@ -67,15 +67,15 @@ function getShell() {
 }
 
 interface PositionOptions {
-  /** How long to wait for an accurate fix, in ms. */
+  /** How long to wait until the phone's position is accurate enough, in ms. */
   timeout?: number;
-  /** The age of the oldest fix that the platform may report, in ms. */
+  /** The greatest age of a position that the phone may report, in ms. */
   maximumAge?: number;
-  /** The radius in metres within which a fix has to be. */
+  /** How far the phone's real position may be from the reported one, in metres. */
   minAccuracy?: number;
 }
 
-/** Follows the position until it is accurate enough. Rejects with a `LocationError`. */
+/** Follows the phone's position until it is accurate enough. Rejects with a `LocationError`. */
 function watchPosition(
   geolocation: Geolocation,
   { timeout = 12_000, maximumAge = 3000, minAccuracy = 70 }: PositionOptions = {},

@@ -4,8 +4,8 @@ import { type HybridMessageRecord, HybridMessenger, hybridMessageKeys } from './
 let lastId = -1;
 
 /**
- * Makes a function that sends a request to the page in the other window. Its promise settles with the
- * response, however long that takes.
+ * Makes a function that sends a request to the page that embeds this page, or is embedded in it. Its promise
+ * settles with the response, however long that takes.
  */
 export function createHybridRequest<Args extends unknown[], Answer = unknown>(name: string) {
   const keys = hybridMessageKeys(name);
@@ -46,7 +46,7 @@ export function pickHybrid<Args extends unknown[], Result>(
   return (...args: Args) => (Device.hybrid ? inShell : inBrowser)(...args);
 }
 
-/** Whether another page of the phone app embeds this page. The shell talks to that page only. */
+/** Whether another page of the phone app embeds this page. The phone shell talks to that page only. */
 export function isInHybridFrame() {
   return window.parent !== window && Device.hybrid;
 }

@@ -17,7 +17,7 @@ interface PrefixedElement extends Partial<Pick<Element, 'requestFullscreen'>> {
 }
 
 const page: PrefixedDocument = document;
-/** The whole document, since menus, dialogs and toasts stand outside the application's element. */
+/** The element to show in full screen: menus and dialogs are outside the application's own element. */
 const root: PrefixedElement = document.documentElement;
 
 /** Shows the client on the whole screen. */

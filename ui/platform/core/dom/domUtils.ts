@@ -97,7 +97,7 @@ export function isKeyHandledInList({ keyCode }: { keyCode: number }, areArrowsEn
   );
 }
 
-/** The index to focus next, from either end of a list to the other; `undefined` for all other keys. */
+/** The index of the item that a key moves the focus to, if any. After the last item comes the first. */
 export function getNextFocusedIndex(
   { keyCode, shiftKey }: ListKeyEvent,
   index: number,

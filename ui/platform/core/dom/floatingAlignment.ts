@@ -8,11 +8,11 @@ import {
   type Size,
 } from './floatingGeometry';
 
-/** The element that floating content aligns with, along the side of its anchor. */
+/** The element that a popover lines up with, which can be another one than its anchor. */
 export interface Alignable {
   elementRect: Rectangle;
   preferredAlignment?: Alignment;
-  /** Keeps centred content from beginning before its anchor. */
+  /** Keeps a popover that is centred from beginning before its anchor. */
   isAlignByBorders?: boolean;
 }
 
@@ -22,7 +22,7 @@ interface Start {
   isCentred?: boolean;
 }
 
-/** Where content above or below its anchor begins, in px from the window's left edge. */
+/** Where a popover above or below its anchor begins, in px from the window's left edge. */
 export function alignHorizontally(
   container: Size,
   content: Size,
@@ -37,7 +37,7 @@ export function alignHorizontally(
   const left = { start: main.left, correction: correct(main.left) };
   const rightStart = main.right - content.width;
   const right = { start: rightStart, correction: correct(rightStart) };
-  // Centres content that is too wide to align with either side of its anchor within the window.
+  // Centres content in the window if it doesn't fit there when aligned with either side of its anchor.
   if (right.correction > 0 && left.correction < 0) return (container.width - content.width) / 2;
 
   let chosen: Start = preferred === ALIGNMENTS.RIGHT ? { ...right, correction: 0 } : left;
@@ -67,7 +67,7 @@ function isNearEdge(correction: number) {
   return correction <= 0 && correction >= -POSITION_MARGIN;
 }
 
-/** Where content beside its anchor begins, in px from the window's upper edge. */
+/** Where a popover beside its anchor begins, in px from the window's upper edge. */
 export function alignVertically(
   container: Size,
   content: Size,

@@ -5,14 +5,14 @@ interface KeyEvent {
   stopPropagation(): void;
 }
 
-/** Moves the focus to the next item, from the last to the first. */
+/** Focuses the next item of a list; after the last item comes the first one. */
 export function focusNextInList(event: KeyEvent, items: readonly HTMLElement[]) {
   const index = findFocused(items);
   take(event);
   items[(index + 1) % items.length]?.focus();
 }
 
-/** Moves the focus to the item before, from the first to the last. */
+/** Focuses the previous item of a list; before the first item comes the last one. */
 export function focusPrevInList(event: KeyEvent, items: readonly HTMLElement[]) {
   const index = findFocused(items);
   if (index < 0) return;

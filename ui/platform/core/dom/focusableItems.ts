@@ -4,7 +4,7 @@ const FOCUSABLE =
 interface FocusableItemsOptions {
   includeNegativeTabIndex?: boolean;
   customIncludeSelectors?: string;
-  /** Replaces the default exclusions, which also leave out hidden elements. */
+  /** A selector for elements to leave out. By default, hidden and disabled elements are left out. */
   customExcludeSelectors?: string;
 }
 

@@ -21,7 +21,7 @@ interface FormFieldOptions {
   dateTransformFn?: (field: HTMLInputElement) => unknown;
 }
 
-/** The named fields of a server-rendered form, in the order of the page. */
+/** The named fields of a server-rendered form. By default, empty and disabled ones are left out. */
 export function getFormFields(
   form: HTMLFormElement,
   {
@@ -55,7 +55,7 @@ export function getFormFields(
 
 type Fields = Record<string, unknown>;
 
-/** The fields of a wrapped form as one nested record: field "a.b" is in the record "a", "a[]" in a list. */
+/** The fields of the first form in `$form` as a nested record: "a.b" is in "a", and "a[]" is a list. */
 export function serializeForm($form: ArrayLike<HTMLFormElement>, options?: FormFieldOptions) {
   if (Array.isArray($form)) {
     console.error('serializeForm -> $form is ARRAY!');

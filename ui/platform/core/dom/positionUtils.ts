@@ -28,7 +28,7 @@ const PRIORITIES: PositionPriorities = { bottom: 4, top: 3, right: 2, left: 1 };
 
 export interface Placement {
   position: Position;
-  /** In px from the document's upper left corner, the scrolled part included. */
+  /** The popover's distance from the document's upper left corner, in px, including what is scrolled. */
   coordinates: { top: number; left: number };
 }
 

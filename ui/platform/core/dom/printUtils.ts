@@ -1,6 +1,6 @@
-/** In ms, until the printed element is removed. Not all browsers report the end of printing. */
+/** How long a printed element stays in the page, in ms: not all browsers report the end of printing. */
 const CLEAN_UP_DELAY = 60_000;
-/** In ms, to ignore "beforeprint" events: some browsers fire them only after `print()` has returned. */
+/** How long "beforeprint" events are ignored, in ms: some browsers fire them only after `print()`. */
 const ANNOUNCEMENT_DELAY = 1_000;
 
 let cleanUpTimer: ReturnType<typeof setTimeout> | undefined;

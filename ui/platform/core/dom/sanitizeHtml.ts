@@ -44,13 +44,13 @@ export function sanitizeDocument(markup: string): string {
   return documentPurifier.sanitize(markup, { WHOLE_DOCUMENT: true });
 }
 
-/** Puts outside markup into an element, in place of what is there. */
+/** Sanitizes outside markup, and puts it into an element in place of what is there. */
 export function safehtml<Target extends Element>(element: Target, markup: string): Target {
   element.replaceChildren(...toNodes(markup));
   return element;
 }
 
-/** Puts outside markup at an element's end. */
+/** Sanitizes outside markup, and adds it at an element's end. */
 export function safeAppend<Target extends Element>(element: Target, markup: string): Target {
   element.append(...toNodes(markup));
   return element;
@@ -130,7 +130,7 @@ const LETTER_ATTRIBUTES_OUT = `
   action aria-modal autoplay command commandfor for headers id list method name popover
   popovertarget popovertargetaction slot tabindex usemap`;
 
-/** Replaces a frame whose file can't be shown with a link to the file. */
+/** Removes or limits a frame. A file that can't be shown in a frame becomes a link. */
 function limitFrame(frame: Element) {
   const shown = readFrame(frame.getAttribute('src'), frame.getAttribute('sandbox'));
   if (!shown) {

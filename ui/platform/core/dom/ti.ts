@@ -8,9 +8,9 @@ import { escapeText } from '../text/escapeText';
 interface TimeInputParts {
   date: string;
   time: string;
-  /** Empty on a 24-hour clock. */
+  /** The time's "am" or "pm". Empty on a 24-hour clock. */
   ampm: string;
-  /** Seconds and milliseconds. */
+  /** The time's seconds and milliseconds, such as "00.000". */
   stamp: string;
   attrs: string;
 }

@@ -17,7 +17,7 @@ export interface StackTraceMessage {
   path?: string;
 }
 
-/** Records kept while the device has no network; the oldest make room for new ones. */
+/** How many errors are stored while the device has no network. New ones replace the oldest. */
 const QUEUE_LIMIT = 100;
 const POST_TIMEOUT = 5000;
 
@@ -48,7 +48,7 @@ export class StackTraceLogger {
   constructor(
     readonly url = '/ta/rest/ui/stacktrace',
     readonly batchSize = 1,
-    /** The page is one of the phone app's own files. */
+    /** Whether the page is one of the phone app's own files. */
     readonly isOfflineMode = !location.protocol.startsWith('http'),
   ) {}
 
@@ -59,7 +59,7 @@ export class StackTraceLogger {
     network.statusChange((status) => {
       if (status === 'online') this.sendDue();
     });
-    // Waits for the shell, since it isn't known before whether there is a network.
+    // Waits for the phone shell, since it isn't known before whether there is a network.
     whenShellReady().then(() => this.sendDue());
     const previous = window.onerror;
     window.onerror = (...args) => {
@@ -99,7 +99,7 @@ export class StackTraceLogger {
 
   private sendDue() {
     if (this.messages.length < this.batchSize || this.isDeviceOffline()) return;
-    // A batch that can't be posted is lost: reporting that would only fail again.
+    // Error records that can't be posted are lost: reporting this failure would only fail again.
     this.send(this.messages.splice(0, this.batchSize)).then(
       () => this.sendDue(),
       () => {},

@@ -1,4 +1,4 @@
-/** How a column or an attribute is compared. The case counts: "in" takes values, and "In" is a status. */
+/** How filters compare a column or attribute. The case counts: "in" takes values, "In" is a status. */
 export const FILTER_OPERATORS = {
   NONE: '',
   EQUALS: '=',
@@ -33,7 +33,7 @@ export const FILTER_OPERATORS = {
   VISITOR: 'Visitor',
 } as const;
 
-/** Operators that take no value, each by its own name. */
+/** Filter operators that take no value, each by its own name. */
 export const NO_VALUE_OPERATORS = {
   All: 'All',
   Yes: 'Yes',

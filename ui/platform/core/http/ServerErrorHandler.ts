@@ -16,7 +16,7 @@ export interface OfflineRejection {
 
 /** The ways to handle a failed request. Each returns a rejected promise. */
 export class ServerErrorHandlerClass {
-  /** Whether the user has seen a warning since the last request that succeeded. */
+  /** Whether the user was warned of the lost connection since the last request that succeeded. */
   isOutageKnown = false;
   private openWarning?: Promise<void>;
 

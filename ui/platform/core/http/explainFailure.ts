@@ -14,7 +14,7 @@ export function explainFailure(failure: unknown, otherwise = localize('core.serv
     RawServerError & AbortedRequest
   >;
   if (isHttpRequestAborted && Session.isEnded()) {
-    // Repeats only the dialog's title on the page, since the user has read the reason in the dialog.
+    // Returns only a title, since a dialog has already told the user why the session has ended.
     const isSwitched = Session.getState() === 'SWITCHED';
     return [localize(isSwitched ? 'core.companySwitched.title' : 'core.sessionEnded.title')];
   }

@@ -15,7 +15,7 @@ export interface NetworkMessages {
   sessionEnded(isSaving: boolean): Promise<unknown>;
 }
 
-/** Gets its real dialogs at start: `Object.assign(messagePort, { ... })`. */
+/** The HTTP client's dialogs, set when the client starts: `Object.assign(messagePort, { ... })`. */
 export const messagePort: NetworkMessages = {
   error: () => undefined,
   warning: () => undefined,

@@ -9,7 +9,7 @@ import { addSessionHeaders } from './sessionHeaders';
 import { defaultHeaders } from './transport';
 import './texts';
 
-/** Whether another session has taken over the browser since the page was loaded. */
+/** Whether another session has replaced the page's own. Pages at `embeddedHost` adopt the new one. */
 export function isSessionReplaced() {
   const own = defaultHeaders['X-XSRF-TOKEN'];
   const current = getCookie('XSRF-TOKEN');
@@ -39,7 +39,7 @@ export async function rejectForReload(isWrite: boolean): Promise<never> {
 
 async function askToReload() {
   try {
-    // Passes `isDirty`, so that a report doesn't offer to save: the save would wait for this dialog.
+    // With `isDirty`, the dialog offers no saving: the save would wait until this dialog is closed.
     const isDirty = DirtyStateService.mayLoseChanges;
     await LeaveGuard.leavePage({ content: localize('core.sessionReplaced'), isDirty });
   } catch {

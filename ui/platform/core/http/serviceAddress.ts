@@ -1,11 +1,11 @@
 /** The path at which the service's REST interface begins. */
 export const BASE_URL = '/ta/rest';
 
-/** Where the service lives, besides the page's own site. Set at start, from the build's settings. */
+/** The service's addresses besides the page's own site, from the `VITE_` settings of the build. */
 export const serviceAddress = {
   /** Where pages stored in the phone app send their errors, such as "https://secure.example.com". */
   secureHost: import.meta.env.VITE_SECURE_HOST ?? '',
-  /** A part of the page's address by which the service's embedded web host is recognized. */
+  /** Part of the address of pages in which the client takes over the headers of a newer session. */
   embeddedHost: import.meta.env.VITE_EMBEDDED_HOST ?? '',
   /** Further origins of the service, which may get the session's headers. */
   origins: (import.meta.env.VITE_SERVICE_ORIGINS ?? '').split(' ').filter(Boolean) as string[],

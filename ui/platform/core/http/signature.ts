@@ -1,4 +1,4 @@
-/** Endpoints whose requests need the user's signature, by method and path. ".*" stands for anything. */
+/** Endpoints that need the user's electronic signature, by method and path. ".*" stands for anything. */
 const SIGNING_ENDPOINTS = [
   ['PUT', '/ui/recruitment/applicants/.*/action/sign'],
   ['PUT', '/v1/p/benefit/change-requests/.*/actions/modify'],
@@ -16,25 +16,25 @@ const SIGNING_ENDPOINTS = [
   ['PUT', '/ui/forms/canadian-withholding/actions/mass-process'],
 ] as const;
 
-/** The signature's token. There is only one at a time, and it serves a single request. */
+/** The token of the user's electronic signature. There is only one, and it serves a single request. */
 let token: string | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Keeps the signature's token for the next request that needs it, but no longer than `ttl` ms. */
+/** Keeps an electronic signature's token for the next request that needs it, for at most `ttl` ms. */
 export function keepSignature(signature: { token: string; ttl: number }) {
   clearTimeout(timer);
   token = signature.token;
   timer = setTimeout(dropSignature, signature.ttl);
 }
 
-/** Drops the given token, but not a newer one, which belongs to the next request. */
+/** Drops the given token of a signature, but not a newer one, which belongs to the next request. */
 export function dropSignature(used = token) {
   if (used !== token) return;
   clearTimeout(timer);
   token = undefined;
 }
 
-/** The signature's token, if there is one and the endpoint needs it. */
+/** The token of the user's electronic signature, if there is one and the endpoint needs it. */
 export function getSignatureFor(method: string, url: string) {
   const isSigned = SIGNING_ENDPOINTS.some(
     ([signedMethod, pattern]) => signedMethod === method && new RegExp(pattern, 'i').test(url),

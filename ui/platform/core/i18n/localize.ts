@@ -6,7 +6,7 @@ export type Texts = { [key: string]: string | Texts | string[] };
 type TextParameters = Record<string, unknown> | readonly unknown[];
 
 declare global {
-  /** All texts that have arrived so far, by locale code. */
+  /** The client's texts that have been loaded so far, by locale code. */
   var __locales: Record<string, Texts> | undefined;
 }
 

@@ -1,6 +1,6 @@
 import type { NavItem } from './navItems';
 
-/** Finds the entries of one menu tree by address, in the order of a walk over it. */
+/** Finds the entries of a menu by their address, in the order in which the menu shows them. */
 export class MenuIndex {
   private readonly byUrl = new Map<string, NavItem[]>();
   private readonly byPath = new Map<string, NavItem[]>();
@@ -25,7 +25,7 @@ export class MenuIndex {
     if (expanded) this.only = { ...expanded, children: [] };
   }
 
-  /** `isQueryIgnored` compares the entries' addresses without their queries. */
+  /** With `isQueryIgnored`, `path` has no query, and the queries of the entries' addresses don't count. */
   find(path: string, isQueryIgnored = true): NavItem[] {
     if (this.only) return [this.only];
     return (isQueryIgnored ? this.byPath : this.byUrl).get(path) ?? [];

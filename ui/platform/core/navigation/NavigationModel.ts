@@ -3,7 +3,7 @@ import { SettableModel } from '../collections/SettableModel';
 import { MenuIndex } from './MenuIndex';
 import type { NavItem, NavigationTree, NavTab } from './navItems';
 
-/** The route that stands for whatever page the menu opens first. */
+/** The home page's route. It opens the first page of the menu entry "dashboard". */
 export const HOME_REF = 'home';
 const DASHBOARD = 'dashboard';
 const TODO = 'todo';
@@ -27,7 +27,7 @@ export class NavigationModelClass extends SettableModel implements NavigationTre
     this.indexes = new Map();
   }
 
-  /** Menu entries with this path, from the first tree that has any: employee, manager, then settings. */
+  /** Menu entries with this path, from the first tree with any: employee or favorites, manager, settings. */
   getNavItems(path: string, isInFavorites = false, isQueryIgnored = true): NavItem[] {
     const first = isInFavorites ? 'favorites' : 'employee';
     return this.search([first, 'manager', 'settings'], (tab) =>
@@ -41,7 +41,7 @@ export class NavigationModelClass extends SettableModel implements NavigationTre
     );
   }
 
-  /** The page's menu entry and those above it. A page without an entry has those of the page above. */
+  /** The page's menu entry and those above it. Without any, those of the page above it in the address. */
   getNavStack(path: string, isInFavorites = false): NavItem[] {
     const stack: NavItem[] = [];
     let item = this.getNavItems(path, isInFavorites)[0];

@@ -6,7 +6,7 @@ import { type DefaultTab, MENU_CHOICE_PATH, MENU_PATH, type MenuTrees, NAV_TABS 
 
 /** Loads the main menu. */
 class NavigationServiceClass extends BaseService {
-  /** Loads the menu. After a failure the old one stays; with `isBackground` no message is shown. */
+  /** Loads the menu. On failure it rejects, and the old menu stays. `isBackground` prevents a message. */
   async loadNavigation({ isBackground = false } = {}) {
     const options = { isRequired: true, isBackground };
     const [trees, tab] = await Promise.all([

@@ -14,7 +14,7 @@ import {
 
 /** Prepares the service's menu for rendering and look-ups. */
 export const NavigationTransform = {
-  /** Changes the given trees and returns them. */
+  /** Prepares the menu's trees, in place, and chooses the tab that the menu shows first. */
   navigation(trees: Partial<MenuTrees>, saved: DefaultTab = {}): NavigationTree {
     const context: NavigationTree['context'] = {};
     const counters: string[] = [];

@@ -24,7 +24,7 @@ export const SystemBrowser = {
   },
 };
 
-/** Only phone shells know "_system"; to a browser it is the name of a single window for all links. */
+/** Opens "_system" as a new window, since browsers take it for the name of one window for all links. */
 function openWindow(address: string, target: string, options?: string) {
   const opened = window.open(address, target === '_system' ? '_blank' : target, options);
   // Removes the opener, through which the opened page could navigate the client's window.

@@ -10,13 +10,13 @@ export interface SpaTarget {
   params?: Params;
 }
 
-/** The address of a client's page inside the classic host. */
+/** The address of one of the client's pages, as a classic page shows it in a frame. */
 interface ClassicPage extends Omit<BlendedPage, 'targetUrl' | 'params'> {
   baseUrl: string;
   params?: Params;
 }
 
-/** The target on the classic site. A text is a complete address. */
+/** The address of a page on the classic site. A text is a complete address. */
 export type ClassicTarget = string | ClassicPage | UiControl;
 
 export function buildSpaUrl(spa: SpaTarget | string): string;

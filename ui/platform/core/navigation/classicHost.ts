@@ -3,51 +3,51 @@ import { LegacyPageEvents } from '../events/LegacyPageEvents';
 /** What the classic site's pages offer to the client that they show in a frame. */
 export interface ClassicHost {
   isInClassicHost(): boolean;
-  /** The id of the host's window, which goes into the headers of requests. */
+  /** The id of the classic site's window, which goes into the headers of requests. */
   getWindowId(): string | undefined;
-  /** Whether the host shows nothing but the client. */
+  /** Whether the classic page around the client shows nothing but the client. */
   isHeadless(): boolean;
 
   goBack(): void;
-  /** Notifies the handler whenever the host's history gets or loses an entry to go back to. */
+  /** Notifies the handler whenever the classic site's history gets or loses an entry to go back to. */
   onBackState(handler: (state: { enabled: boolean }) => void): void;
-  /** Moves the host to another classic page. */
+  /** Opens another classic page in place of the one that contains the client. */
   changeClassicLocation(address: string, isSkipDirtyChecking: boolean): void;
   openLinkInCurrentWindow(address: string): void;
-  /** The address under which the host shows one of the client's pages. */
+  /** The address under which the classic site shows one of the client's pages. */
   getBlendedLink(page: BlendedPage): string;
   /** The address of a screen that only the classic site has. */
   getUiControlLink(control: UiControl): string;
   /** Runs a script that came with classic content, and gives its result. */
   runClassicJS(script: string): unknown;
-  /** A value stored with the host's top screen; `isCleared` removes the value after reading it. */
+  /** A value stored with the classic site's top screen; `isCleared` removes the value after reading it. */
   getScreenParam(name: string, fallback?: string, isCleared?: boolean): string | undefined;
   setScreenParam(name: string, value: unknown): void;
-  /** Notifies the handler of `LEGACY_PAGE_EVENTS` in the host and in its pages. */
+  /** Notifies the handler of `LEGACY_PAGE_EVENTS` on the classic pages. */
   onPageEvent(handler: (event: string, ...values: unknown[]) => void): void;
 
-  /** Notifies the handler when the host's menu has changed. */
+  /** Notifies the handler when the classic site's menu has changed. */
   onLoadNavigation(handler: () => unknown): void;
-  /** The handler is called before the host removes the client; a rejection prevents that. */
+  /** The handler is called before the classic page removes the client; a rejection prevents that. */
   addOnBeforeUnload(handler: (options: HostUnloadOptions) => Promise<unknown>): void;
   closeGlobalMessage(type: string): void;
   onCloseGlobalMessage(handler: (closed: { globalMessage: string }) => void): void;
-  /** Notifies the host that the signed-in user has a new photo. */
+  /** Notifies the classic site that the signed-in user has a new photo. */
   updateEmployeePhoto(): void;
 
-  /** Takes away the messages that the host shows above a report. */
+  /** Removes the messages that the classic page shows above a report. */
   cleanAdminMessages(): void;
-  /** Registers the function that returns the rows for the host's own actions; only one at a time. */
+  /** Sets the function that returns a report's selected rows, for the actions of the classic page. */
   onGetSelectedReportRows(getRows: () => unknown): void;
   offGetSelectedReportRows(): void;
-  /** Notifies the handler when an action of the host has changed the report's data. */
+  /** Notifies the handler when an action of the classic page has changed the report's data. */
   onRefreshReport(refresh: () => unknown): void;
   offRefreshReport(): void;
 
-  /** Opens the host's support panel, at a launch point such as "LIVE_CHAT". */
+  /** Opens the classic site's support panel, at a launch point such as "LIVE_CHAT". */
   showPanel(launchPoint?: string): void;
   closePanel(): void;
-  /** Notifies the host that the support panel has no unread topic. */
+  /** Notifies the classic site that the support panel has no unread topic. */
   allEventsSeen(): void;
 }
 

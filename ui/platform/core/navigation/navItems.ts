@@ -2,23 +2,23 @@ import { isObject } from '../../runtime/objects/objectUtils';
 
 /** A menu entry as the service sends it. */
 export interface MenuRecord {
-  /** A route, which may carry a query. */
+  /** The route that the menu entry opens. It may carry a query. */
   url: string;
   label?: string;
   children?: MenuRecord[];
   visible?: boolean;
-  /** False keeps the entry out of the phone app. */
+  /** False keeps the menu entry out of the phone app. */
   hybrid?: boolean;
-  /** Whether the entry's path goes into the menu's `context`, where other pages look it up. */
+  /** Whether the menu entry's path goes into the menu's `context`, where other pages look it up. */
   context?: boolean;
   counter?: { type: string };
   global_message?: string;
   external_id?: string;
-  /** The id by which the help for the page is found. */
+  /** The id by which the help for the menu entry's page is found. */
   search_id?: string;
-  /** Searches by address skip the entry's children and the entries after it. Needs `defaultURL`. */
+  /** Searches by address skip the menu entry's children and the entries after it. Needs `defaultURL`. */
   always_expanded?: boolean;
-  /** The page that an entry with children opens. */
+  /** The page that a menu entry with children opens. */
   defaultURL?: string;
   hide_nav_bar?: boolean;
 }
@@ -42,7 +42,7 @@ export interface NavItem extends MenuRecord {
   hasChildren: boolean;
   hasVisibleChildren: boolean;
   className: string;
-  /** The attribute by which classic markup opens the entry. */
+  /** The attribute by which markup of classic pages opens the menu entry. */
   navigate: string;
   parent?: NavItem;
   tabId: number;
@@ -60,16 +60,16 @@ export interface NavigationTree extends MenuTrees<NavItem> {
   context: Record<string, true>;
   /** The types of the counters that belong to menu entries. */
   counters: string[];
-  /** The tab to show first; `undefined` in an empty menu. */
+  /** The tab that the menu shows first; `undefined` in an empty menu. */
   selected?: NavTab;
 }
 
 export const MENU_PATH = '/ui/navigation';
 export const MENU_CHOICE_PATH = '/ui/navigation/tabs/HOME_HAMBURGER_MENU';
 
-/** What the user has last chosen in the menu. */
+/** The main menu's tab that the user has last opened, and whether the user has pinned the menu. */
 export interface DefaultTab {
-  /** The id of the selected tab, from `NAV_TAB_IDS`. */
+  /** The id of the menu's selected tab, from `NAV_TAB_IDS`. */
   selected?: number;
   pinned?: boolean;
 }

@@ -1,6 +1,6 @@
 import { classicHost } from './classicHost';
 
-/** Leaves the client for another page. Inside a classic page it is the host that goes there. */
+/** Opens a page in place of the client and, if the client is in a classic page, in place of that page. */
 export function openPage(address: string) {
   if (classicHost.isInClassicHost()) classicHost.openLinkInCurrentWindow(address);
   else location.assign(address);

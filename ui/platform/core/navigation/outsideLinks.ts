@@ -1,7 +1,7 @@
 import { NAVIGATE } from '../dom/safeAddress';
 import { SystemBrowser } from './SystemBrowser';
 
-/** Opens the links in outside markup when the user clicks them, wherever on the page the markup is rendered. */
+/** Opens links in HTML from outside the client when the user clicks them, wherever it is rendered. */
 export function followOutsideLinks() {
   document.addEventListener('click', follow);
   document.addEventListener('keydown', follow);

@@ -21,7 +21,7 @@ type Selection =
   | { selectedObjectIds: readonly Key[]; selectedObjectIdsKeySet?: undefined }
   | { selectedObjectIds?: undefined; selectedObjectIdsKeySet: KeySet };
 
-/** A link to a page that the client and the classic site both have. */
+/** A link with two addresses of a page: one for use within the classic site, and the client's own. */
 export class BlendedUrl {
   private readonly spa: SpaTarget;
   private readonly classic: ClassicTarget;

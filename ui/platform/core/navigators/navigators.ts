@@ -6,7 +6,7 @@ import { DirtyStateService } from '../unsavedChanges/DirtyStateService';
 import { LeaveGuard } from '../unsavedChanges/LeaveGuard';
 
 interface SavedStateOptions {
-  /** These parts of the page's state are not kept. */
+  /** The keys of those parts of the page whose state isn't saved. */
   excludeSavedStateKeys?: readonly string[];
 }
 
@@ -53,7 +53,7 @@ export const SpaNavigator = {
     Router.navigate(spaUrl, nextPageState, isSkipDirtyChecking);
   },
 
-  /** Unsaved changes are asked about before the state is saved, and so not again afterwards. */
+  /** Asks about unsaved changes before it saves the page's state, so that navigating doesn't ask again. */
   async navigateWithSavedState({
     spaUrl,
     nextPageState,
@@ -67,7 +67,7 @@ export const SpaNavigator = {
   },
 };
 
-/** Goes to pages of the classic site, with the host around the client. */
+/** Opens pages of the classic site in place of the classic page that contains the client. */
 export const ClassicNavigator = {
   navigate({
     classicUrl,
@@ -79,7 +79,7 @@ export const ClassicNavigator = {
     classicHost.changeClassicLocation(classicUrl, isSkipDirtyChecking);
   },
 
-  /** Asks about unsaved changes before it saves the page's state, so the host is told not to ask again. */
+  /** Asks about unsaved changes before it saves the page's state, so the classic site doesn't ask again. */
   async navigateWithSavedState({
     classicUrl,
     excludeSavedStateKeys,

@@ -1,8 +1,8 @@
 export interface Currency {
   currencyId: number;
-  /** The ISO code; XXX stands for no currency. */
+  /** The currency's ISO code; XXX stands for no currency. */
   code: string;
-  /** Several currencies can share a symbol. A blank at its end separates it from the amount. */
+  /** The currency's symbol, which others can share. A blank at its end separates it from the amount. */
   symbol: string;
 }
 

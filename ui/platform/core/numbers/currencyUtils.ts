@@ -37,7 +37,7 @@ export function getCurrencyByCode(code: string | null | undefined): Currency | u
     : known;
 }
 
-/** The name as users read it; for a code that isn't known, the code. */
+/** The currency's name as users read it; for a code that isn't known, the code. */
 export function getCurrencyName(code: string) {
   const currency = getCurrencyByCode(code);
   return currency ? translateCurrencyName(currency, User.locale?.use_currency_code) : code;

@@ -43,7 +43,7 @@ export function toPlainNotation(
   return text.replaceAll(findAlike(separator) ?? separator, '').replace(decimalSeparator, '.');
 }
 
-/** Matches all blanks, or both apostrophes, that users may type for a separator of this kind. */
+/** The pattern of a separator that users may type in several ways: a blank, or an apostrophe. */
 export const findAlike = (separator: string) =>
   [/\s/g, /['’]/g].find((alike) => separator.search(alike) === 0);
 

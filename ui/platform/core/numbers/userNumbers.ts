@@ -2,7 +2,7 @@ import { User } from '@tovu/runtime';
 import { formatNumber, formatStringAsNumber } from './numberFormatUtils';
 import { isNumber, isNumericText, roundToText } from './numberUtils';
 
-/** Writes a number, or a text in the user's notation, with a fixed count of decimals. */
+/** Writes a number, or a text in the user's notation, with fixed decimals. What is no number becomes 0. */
 export function fnum(value: number | string | null | undefined, grouped = true, precision = 2) {
   const number = pnum(value);
   const text = roundToText(isNumber(number) ? number : 0, precision);

@@ -2,17 +2,17 @@ import { BaseService } from '../http/BaseService';
 import { classicHost } from '../navigation/classicHost';
 import { Router } from '../router/Router';
 
-/** The endpoint for the parameters of the host's top screen, in which the page's state is stored. */
+/** The endpoint for parameters of the classic site's top screen, which store the page's state. */
 const HOST_PARAMETERS = '/ui/screen/stack/top/parameters';
 
-/** What parts of a page save for the user's return, by the part's key. */
+/** The saved state of a page: a value for each of its parts, by the part's key. */
 export type PageState = Record<string, unknown>;
 
 /** Stores the state of a page until the user returns. */
 export interface PageStatePersistence {
-  /** Null when no part of the page has a state. */
+  /** Stores the state of a page; null when no part of the page has a state. */
   saveState(state: PageState | null): unknown;
-  /** Returns the state of one key and removes it from the storage; `undefined` when there is none. */
+  /** Returns the saved state of a part of the page and removes it; `undefined` when there is none. */
   getSavedStateFragmentAndClear(key: string): unknown;
 }
 

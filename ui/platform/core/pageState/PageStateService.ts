@@ -16,7 +16,7 @@ interface SaveOptions {
   excludeSavedStateKeys?: readonly string[];
 }
 
-/** Makes a service that keeps the state of pages in the given place. */
+/** Makes a service that stores the state of pages through the given functions. */
 export function PageStateServiceBuilder({
   persistenceApi,
 }: {
@@ -39,8 +39,8 @@ export function PageStateServiceBuilder({
     },
 
     /**
-     * Whether the saved state includes the plugin's unsaved changes. It does for reports, which a check
-     * pattern of their own identifies; other pages save how they looked, but not what the user typed.
+     * Whether the page's saved state includes the unsaved changes that the plugin reports. Only reports save
+     * these: other pages save how they looked, but not what the user typed.
      */
     holdsChangesOf(plugin: DirtyStatePlugin) {
       const isReport = plugin.getPositiveCheckPattern() === REPORT_PATTERN;

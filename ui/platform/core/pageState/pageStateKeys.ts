@@ -15,7 +15,7 @@ export const PAGE_STATE_KEYS = {
   FAT_LIST_REPORT: 'FAT_LIST_REPORT',
 } as const;
 
-/** The key of one of several equal parts. `PageStateService` refuses it, so the host stores the state. */
+/** With a suffix, a key for one of several reports on a page, whose states the host's service stores. */
 export function makePageStateKey(key: string, suffix?: string | number) {
   return suffix ? `${key}_${suffix}` : key;
 }

@@ -1,8 +1,8 @@
 /** What the client keeps in an entry of the browser's history. */
 export interface HistoryState {
-  /** When the entry was first shown, in ms. */
+  /** When the history entry was first shown, in ms since 1970. Serves as the entry's id. */
   _id?: number;
-  /** The entry's index among the client's entries in the history. */
+  /** The history entry's index among the client's entries in the history. */
   _position?: number;
   isFirstScreen?: boolean;
   /** Whether the user came from another page of the client. */
@@ -11,7 +11,7 @@ export interface HistoryState {
   backButtonLabel?: string;
   /** The page's state, restored when the user returns. */
   _savedState?: Record<string, unknown> | null;
-  /** The objects through which the page can step. */
+  /** The ids of the selected objects, such as employees, through which the page can step. */
   objectScrollerData?: { objects: string };
   [field: string]: unknown;
 }
@@ -31,7 +31,7 @@ export class PageEntry {
   private shown: Shown = { position: 0, address: '', state: {} };
   /** The position of the browser's history, which can differ from that of the page. */
   private position = 0;
-  /** Whether a new history entry has replaced that of the page. */
+  /** Whether a new entry has replaced the page's own one in the browser's history. */
   private isOverwritten = false;
 
   start() {

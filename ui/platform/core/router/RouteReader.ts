@@ -54,7 +54,7 @@ export class RouteReader {
     return NavigationModel.getDefaultTab();
   }
 
-  /** The path of the page that was shown last. */
+  /** The path of the current page, which is the last in the list of opened routes. */
   get() {
     return current.routes.at(-1);
   }

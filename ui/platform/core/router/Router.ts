@@ -198,7 +198,7 @@ export class RouterClass extends RouteReader {
   }
 
   private readonly handleMove = ({ type }: Event) => {
-    // Reads the position at once, since a script may change the address again before the microtask runs.
+    // Reads the position in the history at once, since a script may change the address again soon.
     if (!this.isNavigating) this.entry.locate();
     queueMicrotask(() => this.follow(type === 'popstate'));
   };
@@ -264,7 +264,7 @@ export class RouterClass extends RouteReader {
     });
   }
 
-  /** Uses the failed page's history entry, since the back button would otherwise lead to the failure again. */
+  /** Shows the first screen in the failed page's history entry, so that Back doesn't lead to the failure. */
   private fallBack() {
     const firstScreen = getFirstScreen();
     if (!this.entry.isCurrent() || resolveRoute(firstScreen).path === current.path) return;

@@ -2,7 +2,7 @@ import { User } from '@tovu/runtime';
 import { HOME_REF, NavigationModel } from '../navigation/NavigationModel';
 import { parseQueryString } from '../text/addressQuery';
 
-/** A page's address within the client, and what the menu calls the page. */
+/** A page's address within the client: `path` has the query, `ref` doesn't, like a menu entry's path. */
 export interface Route {
   path: string;
   ref: string;
@@ -25,7 +25,7 @@ export function resolveRoute(address: string): Route {
     const [path, query] = splitQuery(target);
     if (!path) return { path: joinQuery(NavigationModel.getDefaultTab(), query), ref: '' };
     const item = NavigationModel.getNavItems(path)[0];
-    // Stops at an entry that leads back to itself or to an earlier one.
+    // Stops at a menu entry that leads back to itself or to an earlier one.
     if (!item?.hasChildren || !item.defaultURL || met.has(path)) return { path: target, ref: path };
     met.add(path);
     target = joinQuery(item.defaultURL, query);

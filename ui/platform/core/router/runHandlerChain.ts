@@ -1,4 +1,4 @@
-/** Calls all handlers; fulfils when each has finished, and rejects with the first failure. */
+/** Calls all handlers at once; fulfils when each has finished, and rejects with the first failure. */
 export async function runHandlerChain<Arguments extends unknown[]>(
   handlers: readonly ((...args: Arguments) => unknown)[],
   ...args: Arguments

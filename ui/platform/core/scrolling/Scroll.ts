@@ -5,7 +5,7 @@ import { getEasing, type ScrollEasing } from './scrollEasings';
 import { getOffsetTop, getScroller } from './scrollGeometry';
 
 export interface ScrollOptions {
-  /** In ms. */
+  /** How long the scrolling takes, in ms. */
   duration?: number;
   easing?: ScrollEasing;
 }

@@ -6,7 +6,7 @@ const BOTTOM_TOLERANCE = 1;
 
 interface ScrollReport {
   scrollOffset: number;
-  /** The distance to the bottom, in px. */
+  /** How far the container can still scroll down, in px. */
   remainingScroll: number;
 }
 /** Called on each scroll. May return a function that cancels its scheduled work at the next scroll. */

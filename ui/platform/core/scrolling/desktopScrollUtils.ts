@@ -8,7 +8,7 @@ export function isDesktopScrollEnabledForPageLegacyWay() {
   return document.querySelector(CLASSIC_PAGES) !== null;
 }
 
-/** Switches between scrolling the page as a whole and scrolling only its layout. */
+/** Sets whether the whole page scrolls in wide windows. Otherwise, only parts of the page scroll. */
 export function toggleDesktopScrollingClass(on = false) {
   document.body.classList.toggle(DESKTOP_SCROLL, on);
 }

@@ -1,6 +1,6 @@
 interface ScrollTarget {
   element: HTMLElement;
-  /** In px, to leave free above the element. */
+  /** The space to leave free above the element, in px. */
   extraSpace?: number;
 }
 

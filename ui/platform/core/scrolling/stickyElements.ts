@@ -1,6 +1,6 @@
 export interface StickyElement {
   element: HTMLElement;
-  /** The selector of the part that moves; by default the whole element moves. */
+  /** The selector of the part that stays visible while the page scrolls; by default, all of the element. */
   subSelector?: string;
   /** The extra distance to other sticky elements above, in px. */
   extraHeight?: number;

@@ -39,7 +39,7 @@ export class DeviceClass {
 
   readonly iphone: boolean;
   readonly ipad: boolean;
-  /** Desktop Macs count too. */
+  /** Whether the client runs on an iPhone, an iPad or a Mac. */
   readonly ios: boolean;
   readonly firefox: boolean;
   readonly chrome: boolean;
@@ -55,14 +55,14 @@ export class DeviceClass {
   readonly droidPhone: boolean;
   readonly droidTab: boolean;
 
-  /** The page runs inside the phone shell. */
+  /** Whether the page runs inside the phone shell. */
   readonly hybrid: boolean;
   readonly brand?: string;
-  /** The shell's version; a version without a patch number has NaN for it. */
+  /** The phone shell's version; a version without a patch number has NaN for it. */
   readonly appMajorVer: number | typeof NOT_KNOWN;
   readonly appMinorVer: number | typeof NOT_KNOWN;
   readonly appPatchVer: number | typeof NOT_KNOWN;
-  /** Whether another app of the same maker shows the page. */
+  /** Whether the page runs in the phone app of the portal that can embed the client. */
   readonly zynMobileApp: boolean;
   readonly brisamoApp: boolean;
 

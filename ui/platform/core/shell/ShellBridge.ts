@@ -8,7 +8,7 @@ export interface ShellBridge {
   permissions: ShellPermissions;
   locationAccuracy: LocationAccuracy;
   splashScreen: { hide(): void };
-  /** Opens the app's start page, which lies among its files; the query comes without "?". */
+  /** Opens the app's start page, which is one of the app's files. The query begins without "?". */
   openStartPage(query: string): void;
   /** Shows a native alert; settles when it has been dismissed. */
   alert(options: AlertOptions): Promise<void>;
@@ -43,17 +43,17 @@ export const SHELL_VERSIONS = {
 } as const;
 
 export interface ShellDevice {
-  /** Such as "iPhone15,3". */
+  /** The device's model, such as "iPhone15,3". */
   model: string;
-  /** "Android" or "iOS". */
+  /** The device's operating system: "Android" or "iOS". */
   platform: string;
-  /** The version of the operating system. */
+  /** The version of the device's operating system. */
   version: string;
   uuid: string;
   manufacturer?: string;
 }
 
-/** Keeps texts. A read of a key that it doesn't hold rejects with a text that says so. */
+/** Stores texts by key. Reading a key that isn't stored rejects with a text that says so. */
 export interface SecureStore {
   set(key: string, text: string): Promise<unknown>;
   get(key: string): Promise<string>;
@@ -87,11 +87,11 @@ export interface IntegrityCheck {
 }
 
 export interface PromptLocale {
-  /** Takes a two-letter language code. */
+  /** Sets the language of the fingerprint prompt, given by its two-letter code. */
   setLocale(language: string): Promise<unknown>;
 }
 
-/** Keeps secrets that only a fingerprint or face releases. Errors come as texts or records. */
+/** Stores secrets that only a fingerprint or face releases. Errors come as texts or records. */
 export interface Biometrics extends PromptLocale {
   /** "face" for face recognition, anything else for a fingerprint sensor. */
   getType(): Promise<string>;
@@ -103,7 +103,7 @@ export interface Biometrics extends PromptLocale {
 }
 
 export interface DeepLinks {
-  /** Links that arrived before there was a listener are passed to the first one. */
+  /** Listens to links that open the app. Links from before there was a listener go to the first one. */
   subscribe(
     event: 'oauth-deep-link' | 'navigate-deep-link',
     listener: (link: { url: string }) => void,

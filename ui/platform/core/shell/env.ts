@@ -1,7 +1,7 @@
 /** The environment as the start page finds it, before any service is loaded. */
 interface Env {
   platform: 'android' | 'ios' | 'browser';
-  /** The page runs inside the phone shell. */
+  /** Whether the page runs inside the phone shell. */
   hybrid: boolean;
   droid: boolean;
   ios: boolean;
@@ -17,7 +17,7 @@ declare global {
   var env: Env | undefined;
 }
 
-/** The page's environment, detected at the first call. */
+/** The platform that the page runs on, a phone's app or a browser. Detected at the first call. */
 export function getEnv(): Env {
   globalThis.env ??= readEnv(navigator.userAgent);
   return globalThis.env;

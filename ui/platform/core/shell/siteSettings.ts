@@ -11,7 +11,7 @@ export interface SiteSettings {
   cloudDrive?: {
     /** The addresses of the file service's scripts, in the order in which they have to load. */
     addresses: readonly string[];
-    /** The global variable of the library's loader; `picker` is that of the file picker. */
+    /** The global variable of the file service's loader; `picker` is that of its file picker. */
     loader: string;
     picker: string;
   };

@@ -35,7 +35,7 @@ interface Entry {
 
 const debug = newDebugger('WebSocket::Client');
 
-/** Subscriptions to topics over a single connection. After a loss it connects and subscribes again. */
+/** Subscriptions to topics over a single connection. If that is lost, it connects and subscribes again. */
 export class PubSubConnection {
   private readonly entries = new Map<string, Entry>();
   private channel?: WebSocketChannel;

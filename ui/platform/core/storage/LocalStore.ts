@@ -2,7 +2,7 @@ import { readJsonText, type StorageBackend, toJsonText } from './StorageBackend'
 
 const TEST_KEY = '__storage_test__';
 
-/** Keeps values in the web view's local storage, or for the page's life where it refuses them. */
+/** Stores values in the browser's local storage or, if that refuses, in memory until the page closes. */
 export class LocalStore implements StorageBackend {
   private readonly texts = openTexts();
 

@@ -1,6 +1,6 @@
 import { decodePiece } from './decodePiece';
 
-/** The query of a search part, a hash route or a full address; empty when there is none. */
+/** The parameters after the first "?" of an address or a hash route; none if there is no "?". */
 export function parseQueryString(text: string | null | undefined): Record<string, string> {
   const query = /\?([^#]*)/.exec(text ?? '')?.[1] ?? '';
   const parts = query.split('&').filter(Boolean);

@@ -2,7 +2,7 @@ const LINK_LOCAL_PART = /[^\s"<>()[\]\\.,;:@]+(?:\.[^\s"<>()[\]\\.,;:@]+)*|".+"/
 const LINK_DOMAIN = /\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-z\d-]+\.)+[a-z]{2,}/;
 const LINK_ADDRESS = new RegExp(`^(?:${LINK_LOCAL_PART.source})@(?:${LINK_DOMAIN.source})$`, 'i');
 
-/** Checks the address in a link field. Quoted names and IP addresses are valid, accents in a domain aren't. */
+/** Checks an email address in link fields and lists of recipients. Accents in its domain aren't valid. */
 export function isValid(text: string) {
   return LINK_ADDRESS.test(text);
 }

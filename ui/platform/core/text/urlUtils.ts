@@ -39,7 +39,7 @@ function encodeParam(key: string, value: unknown): string[] {
   return [`${encodeURIComponent(key)}=${encodeURIComponent(String(value ?? ''))}`];
 }
 
-/** Adds parameters to an address without encoding them. */
+/** Adds parameters, not encoded, to an address without a query. Without parameters, returns "". */
 export function joinQueryParamsToUrl(address: unknown, params: unknown) {
   if (typeof address !== 'string' || !isPlainObject(params)) return '';
   const pairs = Object.entries(params).map(([key, value]) => `${key}=${value}`);

@@ -88,7 +88,7 @@ export class BaseTransformer {
     return readDate(text, getUserDatePattern())?.toString() ?? INVALID_DATE;
   }
 
-  /** The service's date in the user's format; what is no date stays as it is. */
+  /** The service's date in the user's format. On phones, or if it is no date, the text stays as it is. */
   date2Custom(text: Text, pattern = DATE_FORMAT) {
     if (!text || Device.mobile) return text || '';
     const patterns = [pattern, getUserDatePattern()];
@@ -128,7 +128,7 @@ export class BaseTransformer {
     return Config.ampm ? 'hh:mma' : 'HH:mm';
   }
 
-  /** The service's time of day on the user's clock. */
+  /** The service's time of day in the user's format, on a 12-hour or 24-hour clock. */
   isoTimeToClient(text: Text) {
     if (!text) return undefined;
     const time = readTime(text, WIRE_TIME);

@@ -26,7 +26,7 @@ export interface CustomFieldRecord {
   max_length?: number;
   length?: number;
   items?: CustomFieldItem[];
-  /** A value that is not among the choices may be typed. */
+  /** Whether the user can type a value that isn't among the field's choices. */
   allow_new?: boolean;
   default_value?: string | number;
 }
@@ -44,10 +44,10 @@ export type CustomFieldContent = string | number | boolean | TimeAndMarker;
 
 export type CustomFieldChoice =
   | { index: number | string; value: string | number; selected: 'selected' | '' }
-  /** For fields in which the user may type other values: a record with the value under its index. */
+  /** An option of a field in which the user can also type other values: `{ [index]: value }`. */
   | Record<string, string | number>;
 
-/** A custom field as a form renders it; the flags are the texts of attributes. */
+/** A custom field as a form renders it. Its flags are texts, as attributes in markup need them. */
 export interface CustomFieldView {
   index: number | string;
   value: CustomFieldContent;

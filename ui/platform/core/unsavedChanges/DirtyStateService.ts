@@ -41,14 +41,14 @@ interface PluginOptions {
 export class DirtyStateServiceClass {
   readonly POSITIVE_CHEK_PATTERN = { PRIMARY_DISCARD: 'PRIMARY_DISCARD' } as const;
 
-  /** Each returns whether a reload would lose input outside of pages and popups, such as in the chat. */
+  /** Functions that return whether a reload would lose typed text outside of pages, such as in the chat. */
   readonly keptEntries = new Set<() => boolean>();
   readonly pageScope: DirtyScope = { plugins: new Set() };
   /** Scopes for unsaved changes: the page's own, then one for each open popup. */
   private scopes: readonly DirtyScope[] = [this.pageScope];
   /** The scopes whose page or popup is deciding whether it may close. */
   private asked: readonly { scope: DirtyScope }[] = [];
-  /** The scope whose page or popup was asked last, while the call that asks is running. */
+  /** The scope whose page or popup is being asked whether it may close, until that call returns. */
   private judged?: DirtyScope;
   /** Plugins of closed popups. A popup's scope is removed before its content unmounts and unregisters them. */
   private readonly dropped = new WeakSet<DirtyStatePlugin>();
@@ -96,7 +96,7 @@ export class DirtyStateServiceClass {
   /** The unsaved changes in the latest scope, or in the one that is deciding whether it may close. */
   getIsLatestDirty(plugins: readonly DirtyStatePlugin[] = []): DirtyState {
     if (this.judged) return judge([this.judged], plugins);
-    // Includes the popup on top and those that are deciding whether they may close: any may be the caller.
+    // Checks the popup on top and those that are deciding whether they may close: any may be the caller.
     const scopes = [this.getLatestScope(), ...this.asked.map(({ scope }) => scope)];
     return judge(
       scopes.filter(({ owner }) => !owner?.hasAgreed),
@@ -198,7 +198,7 @@ export class DirtyStateServiceClass {
       );
     }
     const place = scopeOfReplaced ?? scope;
-    // If the plugin's popup is already closing, its scope is missing, and the plugin counts as dropped.
+    // While the plugin's popup is closing, its scope no longer exists, so the plugin counts as dropped.
     (this.scopes.includes(place) ? place.plugins : this.dropped).add(plugin);
     this.recalculate();
     return plugin;

@@ -8,11 +8,11 @@ import { leaveDialogs } from './leaveDialogs';
 export const DIRTY_CHECK_REJECTION = 'dirty_check';
 
 export interface LeavePageOptions {
-  /** Whether there are unsaved changes, in place of what the plugins report. */
+  /** Whether there are unsaved changes. If set, the plugins that report changes are ignored. */
   isDirty?: boolean;
   onLeavePage?: () => void;
   onStayOnPage?: () => void;
-  /** The text of the dialog, which has a general one by default. */
+  /** The text of the dialog that asks about unsaved changes; by default a general one. */
   content?: ReactNode;
   /** The plugins whose unsaved changes count; by default all of them. */
   plugins?: readonly DirtyStatePlugin[];

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import './texts';
 
 interface LeaveDialog {
-  /** The dialog's text; by default a general one. */
+  /** The text of the dialog about unsaved changes; by default a general one. */
   content?: ReactNode;
   onCancel: () => void;
 }

@@ -21,7 +21,7 @@ export interface PunchButton {
   type: string;
   label?: string;
   icon?: string;
-  /** Empty when active; "inactive" renders a secondary button. */
+  /** The punch button's state: empty for an active button; "inactive" renders a secondary button. */
   state?: '' | 'inactive' | 'disabled';
   trackingId?: string;
   config?: { custom_punch_button_id?: number | string };
@@ -34,6 +34,6 @@ export interface PunchConfig {
   offline_punch_eins?: EinRecord[];
   /** The cost centers that the user has to choose, with one picker each; `index` counts from 0. */
   prompts?: { index: number; name: string }[];
-  /** A punch needs the phone's position. */
+  /** Whether a punch needs the phone's position. */
   check_distance?: boolean;
 }

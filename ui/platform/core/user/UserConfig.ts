@@ -22,7 +22,7 @@ export interface StoredUser extends UserRecord {
   ein?: EinRecord | null;
 }
 
-/** The last choice made in the region picker. */
+/** The company and the region that the user has last entered in the region picker. */
 export interface MobileCompanyCodes {
   /** The company's short name, as the user has typed it. */
   companyShortName?: string;
@@ -40,9 +40,9 @@ export const NFC_EVENTS = { NFC_EVENT: 'NFC_EVENT' } as const;
 export const DEVICE_KEYS = {
   /** `UserConfig`, written by the company's site. */
   USER_CONFIG: 'userConfig',
-  /** `MobileCompanyCodes` */
+  /** The company and region last entered in the region picker, as `MobileCompanyCodes`. */
   MOBILE_COMPANY_CODES: 'MOBILE_COMPANY_CODES',
-  /** Login addresses by region name. */
+  /** The addresses of the login pages, by region name. */
   MOBILE_REGIONS: 'mobile-regions',
   /** Offline punches, oldest first; the company's site takes them over. */
   PUNCHES: 'punches:',
@@ -50,7 +50,7 @@ export const DEVICE_KEYS = {
   CURRENT_EIN: 'currentEin:',
   /** `{ status, clocked_in }`: the last attendance that the company's site saw. */
   ATTENDANCE: 'attendance',
-  /** Recently used cost centers, by prompt and EIN; written by the company's site. */
+  /** Recently used cost centers of the time clock, by employer; written by the company's site. */
   USER_CC_MRU: 'ccMru:',
   CC_MRU: 'ccMru',
   CLOCK_CC: 'clockCC',

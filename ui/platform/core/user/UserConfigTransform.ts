@@ -3,7 +3,7 @@ import { PAGE_LOCALE } from '../i18n/localize';
 import type { AccountTimezone } from './PunchConfig';
 import type { UserConfig } from './UserConfig';
 
-/** Adds calculated fields to stored records, in place. */
+/** Adds calculated fields, such as the time zone's offset, to stored user records, in place. */
 export const UserConfigTransform = {
   userConfig(record: UserConfig) {
     if (!record.timezone || !record.user) return record;
@@ -20,7 +20,7 @@ export const UserConfigTransform = {
   },
 };
 
-/** -28800000 becomes "-08:00". */
+/** Writes a time zone's offset in ms as a text: -28800000 becomes "-08:00". */
 function formatOffset(offset: number) {
   const minutes = Math.abs(offset) / 60_000;
   const parts = [Math.floor(minutes / 60), minutes % 60];

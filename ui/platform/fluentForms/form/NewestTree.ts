@@ -1,6 +1,6 @@
 import type { FormNode } from '../../forms/pageModel';
 
-/** How many reported trees are remembered until the form's host renders them. */
+/** How many changed versions of a form are remembered until the form's host renders them. */
 const MOST_AWAITED = 50;
 
 const owners = new WeakMap<FormNode, () => FormNode | undefined>();
@@ -19,12 +19,12 @@ export const setOwner = (tree: FormNode, getStored: () => FormNode | undefined) 
  */
 export class NewestTree {
   private awaited: readonly FormNode[] = [];
-  /** The tree that the host had stored when the last change was reported. */
+  /** The version of the form that its host had stored when the last change was reported. */
   private storedBefore?: FormNode;
 
   constructor(private rendered: FormNode) {}
 
-  /** Takes the tree that the host passes for a rendering, and returns the tree to render. */
+  /** Takes the version of the form that the host passes for a rendering, and returns the one to render. */
   take(given: FormNode) {
     if (given === this.rendered) return given;
     const place = this.awaited.indexOf(given);
@@ -39,7 +39,7 @@ export class NewestTree {
     return stored === this.storedBefore ? (this.awaited.at(-1) ?? stored) : stored;
   }
 
-  /** The tree from which the visible fields were rendered. */
+  /** The version of the form from which the visible fields were rendered. */
   getRendered() {
     return this.rendered;
   }

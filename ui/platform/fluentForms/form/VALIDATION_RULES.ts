@@ -7,7 +7,7 @@ interface LengthConfig {
 }
 
 interface CustomError extends FieldError {
-  /** `false` adds the field's label and the error's parameters to the message. */
+  /** `false` lets the message's placeholders use the field's label and the error's own parameters. */
   isDisplayOnTopLevel?: boolean;
 }
 type CustomCheck = (call: ValidationCall) => readonly CustomError[] | null | undefined | false;

@@ -15,11 +15,11 @@ import { NewestTree } from './NewestTree';
 
 export interface FormHost {
   fluentFormModel: FormNode;
-  /** Takes the new tree after each change. The host has to store the tree and pass it back. */
+  /** Takes the changed form after each change. The host has to store the form and pass it back. */
   onChangeFluentFormModel: (fluentFormModel: FormNode, diff: FluentFormChangeDiff) => void;
 }
 
-/** Turns what happens in a form into new trees for its host. */
+/** Turns the user's input into changed versions of the form, and reports these to the form's host. */
 export function useFormChanges({ fluentFormModel, onChangeFluentFormModel }: FormHost) {
   const trees = useLazyRef(() => new NewestTree(fluentFormModel)).current;
   const renderedModel = trees.take(fluentFormModel);
@@ -28,7 +28,7 @@ export function useFormChanges({ fluentFormModel, onChangeFluentFormModel }: For
     trees.handOut(next);
     onChangeFluentFormModel(next, diff);
   };
-  /** Reports changes that don't affect any values. */
+  /** Reports changes of the form that don't affect the values of its fields. */
   const reportLook = (form: FormModel, diff: Partial<FluentFormChangeDiff>) => {
     const values = form.toValues();
     report(form.toPlainObject(), { modifiedFields: null, values, newValues: values, ...diff });
@@ -48,7 +48,7 @@ export function useFormChanges({ fluentFormModel, onChangeFluentFormModel }: For
     report(form.toPlainObject(), diff);
   };
 
-  /** The messages to remove. Messages that are closed at the same time are removed in one change. */
+  /** The form's messages to remove. Those that are closed at the same time are removed in one change. */
   const [dismissed, setDismissed] = useState<FormMessage['id'][]>([]);
   const removeMessages = useEvent(() => {
     const form = getForm();

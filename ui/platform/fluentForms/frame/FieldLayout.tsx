@@ -12,7 +12,7 @@ interface FieldLayoutProps {
   children?: ReactNode;
 }
 
-/** The element around each field and action. */
+/** The element around each field and action of a form. */
 export function FieldLayout({ model, className, children }: FieldLayoutProps) {
   const { type, _display } = model;
   const kind = _display?.uiType || (type === 'action' && type);

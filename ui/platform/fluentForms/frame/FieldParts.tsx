@@ -14,7 +14,7 @@ export function FieldParts({
   children,
 }: {
   fieldModel: FieldNode;
-  /** Whether errors of the parts are shown here as well, since the parts have no messages themselves. */
+  /** Whether errors of single parts are also listed below the control, since the parts show no texts. */
   isToldInFull?: boolean;
   children: ReactNode;
 }) {

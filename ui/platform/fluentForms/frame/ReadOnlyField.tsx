@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { TextInput, type TextInputProps } from '../../components/formControls/inputs/TextInput';
 import { isBlank } from '../../core/text/stringUtils';
 
-/** Shown in place of a missing value. */
+/** The text that a read-only field shows if its value is missing. */
 export const EMPTY_VALUE = '--';
 
 /** The value that a read-only field shows. Only missing and blank values are replaced, not 0. */
@@ -15,7 +15,7 @@ export function getReadOnlyDisplayValue<Value>(value: Value) {
 interface ReadOnlyFieldProps
   extends Pick<TextInputProps, 'name' | 'label' | 'errors' | 'isErrorIconShown'> {
   value?: unknown;
-  /** A link that replaces the label. */
+  /** A link that replaces the field's label. */
   labelLink?: ReactNode;
   isRequired?: boolean;
   isInvalid?: boolean;

@@ -69,7 +69,7 @@ function renderReadOnly<Value, Settings>(
   );
 }
 
-/** The props that every renderer takes. */
+/** The props that each field's renderer takes. */
 function useRendererProps<Value, Settings>({
   fieldModel: renderedModel,
   onChangeFieldModel: report,

@@ -4,10 +4,10 @@ import type { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode, OnChangeConfig } from '../../forms/pageModel';
 import type { ChangeFieldModel } from './useFieldChanges';
 
-/** The props that the view passes to a field. */
+/** The props that a form passes to each of its fields. */
 export interface FieldProps {
   fieldModel: FieldNode;
-  /** Pass the same function at each rendering, or each key press renders all fields again. */
+  /** Reports changes of the field. If the function differs at each rendering, all fields render again. */
   onChangeFieldModel?: ChangeFieldModel;
 }
 export type FieldComponent = ComponentType<FieldProps>;
@@ -16,7 +16,7 @@ export type FieldComponent = ComponentType<FieldProps>;
 export interface InputSettings<Value> {
   name?: string;
   value: Value | null | undefined;
-  /** The label, or the link that takes its place. */
+  /** The field's label, or the link that takes its place. */
   label: ReactNode;
   displayLabel: boolean;
   required: boolean;
@@ -45,11 +45,11 @@ export interface RendererProps<Value = unknown, Settings = Record<string, unknow
   fieldModel: FieldNode;
   /** Changes anything about the field but its value, such as the options that it has loaded. */
   updateField: (update: (field: FieldModel) => FieldModel, config?: OnChangeConfig) => void;
-  /** The label as a link, if it is one. */
+  /** The field's label as a link, if it is one. */
   labelLink?: ReactNode;
   onChange: InputSettings<Value>['onChange'];
   onInternalErrorsChange: InputSettings<Value>['onInternalErrorsChange'];
-  /** Takes a whole node. The changes in it are queued like all other changes. */
+  /** Takes the field's changed record as a whole. Its changes are queued like all others. */
   onChangeFieldModel: (newFieldModel: FieldNode, config?: OnChangeConfig) => void;
 }
 
@@ -57,7 +57,7 @@ export interface RendererProps<Value = unknown, Settings = Record<string, unknow
 export type Addition = 'contextInfo' | 'colorBar' | 'contextInfoTooltip' | 'contextInfoLink';
 
 export interface FieldOptions<Value, Settings> {
-  /** The component's display name. */
+  /** The display name of the field's component. */
   name: string;
   Component: ComponentType<RendererProps<Value, Settings>>;
   /** Whether the renderer also renders read-only fields. */

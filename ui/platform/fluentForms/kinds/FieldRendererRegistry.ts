@@ -26,7 +26,7 @@ function listMissingParts(uiTypes: readonly (string | undefined)[]) {
 
 /** Which component renders a field or an action, by its type. */
 export const FieldRendererRegistry = {
-  /** `undefined` for unknown types, and until the code for the type is loaded. */
+  /** The component for a field's type; `undefined` if the type is unknown or its code isn't loaded yet. */
   getFieldRenderer(uiType?: string) {
     const part = getPartOfKind(uiType);
     return part && uiType ? loaded[part]?.[uiType] : undefined;

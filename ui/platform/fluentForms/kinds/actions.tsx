@@ -6,7 +6,7 @@ import { FieldLayout } from '../frame/FieldLayout';
 
 export interface ActionProps {
   actionModel: ActionNode;
-  /** Takes the action's name and value. */
+  /** Called when the user runs the action, with its name and value. */
   onAction?: (name?: string, value?: unknown) => void;
 }
 
@@ -15,7 +15,7 @@ interface ActionSettings {
   isSimpleLink?: boolean;
   title?: string;
   classNames?: string;
-  /** The text above the button. */
+  /** The text above the action's button. */
   caption?: string;
 }
 

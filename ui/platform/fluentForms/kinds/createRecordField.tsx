@@ -5,7 +5,7 @@ import type { FieldOptions, InputSettings, RendererProps } from '../frame/fieldC
 import { READ_ONLY_FORMATTERS } from '../frame/readOnlyFormatters';
 
 export interface RecordFieldSettings {
-  /** Limits which records can be found. */
+  /** Limits which records the user can find with the field. */
   filter?: object;
   popupTitle?: string;
   placeholder?: string;

@@ -27,7 +27,7 @@ export const FIELD_KINDS = {
     UiType.TEXT,
     UiType.TEXT_LIST_ITEM,
   ],
-  /** Numbers, amounts and times of day. */
+  /** Fields for numbers, amounts and times of day. */
   numbers: [
     UiType.CURRENCY_INPUT,
     UiType.DECIMAL_INPUT,
@@ -36,7 +36,7 @@ export const FIELD_KINDS = {
     UiType.DATE_TIME_INPUT,
     UiType.TIME_INPUT,
   ],
-  /** Identity numbers and passwords. */
+  /** Fields for identity numbers and passwords. */
   identity: [
     UiType.CONFIRM_PASSWORD_INPUT_WITH_VALIDATION,
     UiType.CURRENT_PASSWORD_INPUT_WITH_VALIDATION,
@@ -49,7 +49,7 @@ export const FIELD_KINDS = {
     UiType.SIN,
     UiType.SSN,
   ],
-  /** Values of several parts, files, and tables. */
+  /** Fields for values of several parts, for files, and for tables. */
   records: [
     UiType.ADD_ENTRY,
     UiType.ADDRESS,
@@ -60,7 +60,7 @@ export const FIELD_KINDS = {
     UiType.SIMPLE_TABLE,
     UiType.TABLE,
   ],
-  /** Lists that the user searches by typing or in a table. */
+  /** Fields with lists that the user searches by typing or in a table. */
   lookups: [
     UiType.SIMPLE_COMBOBOX,
     UiType.TIME_OFF_SINGLE_SELECT_LOOKUP,
@@ -156,13 +156,13 @@ export const FIELD_KINDS = {
     UiType.SINGLE_SELECT_EMPLOYEE_LOOKUP,
     UiType.VEHICLES_LOOKUP,
   ],
-  /** Values with effective dates. */
+  /** Fields for values with effective dates. */
   dated: [
     UiType.EFFECTIVE_DATED_GROUP_CONFIG_FIELD,
     UiType.SIMPLE_EFFECTIVE_DATED_FIELD,
     UiType.TTOC_LOOKUP,
   ],
-  /** Formatted texts. */
+  /** Fields for formatted texts. */
   richText: [
     UiType.OFFER_LETTER_EDITOR_WITH_PLACEHOLDERS,
     UiType.TEXT_AREA_WITH_TAGS,
@@ -180,10 +180,10 @@ const PART_OF_KIND = new Map<string | undefined, KindsPart>(
   ),
 );
 
-/** `undefined` for unknown kinds. */
+/** The part of the code that renders this kind of field; `undefined` for unknown kinds. */
 export const getPartOfKind = (uiType?: string) => PART_OF_KIND.get(uiType);
 
-/** For kinds with several parts: how many plain fields roughly take the same space. */
+/** For kinds of fields with several parts: how many plain fields roughly take the same space. */
 const ROOM = new Map<string | undefined, number>([
   [UiType.ADDRESS, 6],
   [UiType.PHONE_NUMBER, 6],

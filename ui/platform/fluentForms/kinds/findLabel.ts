@@ -13,7 +13,7 @@ export interface ListSettings
   label?: string;
 }
 
-/** The text of a read-only field with a list of options: the label of the selected option. */
+/** The text of a read-only field with options: the selected option's label, or that there is no answer. */
 export const findAnswer = (
   value: unknown,
   { options, label, value: valueFieldName, allowEmpty, emptyLabel }: ListSettings,

@@ -2,7 +2,7 @@ import type { FocusEvent } from 'react';
 import { FieldModel } from '../../forms/FieldModel';
 import type { RendererProps } from '../frame/fieldContract';
 
-/** Restores a half-typed date when the field is mounted again, such as after another tab was open. */
+/** Props with which a date input gets back its half-typed text, such as after another tab was open. */
 export const keepUnfinished = ({
   fieldModel,
   updateField,

@@ -171,7 +171,7 @@ test('a date and a time that come in one moment are both kept, and half a date i
   await userEvent.type(date, '03');
   await vi.waitFor(() => expect(getNode()._display?.internalErrors).toHaveLength(1));
 
-  // The half-typed date is still there after another tab was open.
+  // The half-typed date is still there after the field has been unmounted and mounted again.
   await userEvent.tab();
   const { value } = date.element() as HTMLInputElement;
   await unmount();

@@ -59,6 +59,6 @@ export const renderKinds = (kinds: readonly UiType[]) =>
     );
   });
 
-/** For the gallery: renders the fields for all lists of a table. */
+/** For the gallery: renders a field for each of the given lists, which are named by kind of field. */
 export const renderLists = (lists: Partial<Record<UiType, unknown>>) =>
   renderKinds(Object.keys(lists) as UiType[]);

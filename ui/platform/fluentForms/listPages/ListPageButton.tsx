@@ -11,7 +11,7 @@ import './texts';
 export interface ReportProps {
   reportContext: BasicReportContext;
   hasSelectedRows?: boolean;
-  /** Whether the action stands beside a more important one. */
+  /** Whether the action's button stands beside that of a more important action. */
   isSecondaryButton?: boolean;
 }
 
@@ -20,7 +20,7 @@ interface ButtonProps {
   onClick?: (reportProps: ReportProps) => void;
   trackingId?: string;
   isPrimary?: boolean;
-  /** Whether the action applies to the selected rows. */
+  /** Whether the action applies to the report's selected rows, and is disabled while there are none. */
   isForSelection?: boolean;
   reportProps: ReportProps;
 }

@@ -28,7 +28,7 @@ function isShownHere({
   return !isOnlyVisibleInBlendedUi && !(notShowInNewUiForHybridDevice && Device.hybrid);
 }
 
-/** Shows a component only in some kinds of pages. */
+/** Gives a component the props of `ViewConditions`, which show it only on some types of pages. */
 export const withViewConditionRender =
   () =>
   <C extends AnyComponent>(component: C) => {

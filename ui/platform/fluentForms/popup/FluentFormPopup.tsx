@@ -43,7 +43,7 @@ export interface FluentFormPopupProps
 
 const ignoreChange = () => {};
 
-/** Renders a form as a popup. */
+/** Makes a popup from the component of a form: `WithFluentFormPopup()(FluentForm)`. */
 export const WithFluentFormPopup = () => {
   return <Form extends FunctionComponent<FluentFormProps>>(form: Form) => {
     const Form: FunctionComponent<FluentFormProps> = form;
@@ -123,7 +123,7 @@ export const WithFluentFormPopup = () => {
   };
 };
 
-/** The messages and the fields, without the frames of sections. */
+/** Renders a form's messages and fields, without the frames of its sections. */
 const FLAT: Pick<FluentFormProps, 'onRenderForm' | 'onRenderWidgetContainer'> = {
   onRenderForm: ({ renderErrors, renderWidgets }) => (
     <>

@@ -26,7 +26,7 @@ export interface RequestDisplay {
 interface FormRequest extends RequestDisplay {
   request: PromiseLike<unknown>;
   fluentFormModel: FormNode;
-  /** The tree that the form returns to after the request has succeeded. */
+  /** The state of the form to which it returns after the request has succeeded. */
   initialFluentFormModel?: FormNode;
   success?: SuccessOptions;
   error?: object;
@@ -39,9 +39,9 @@ const readMessages = (response: unknown) => {
   return messages?.length ? messages : undefined;
 };
 
-/** Turns the outcome of a request into the tree that the form shows next. */
+/** Turns the outcome of a request into the form's next state. */
 export const FormRequestHelper = {
-  /** Resolves with the form's next tree after a request whose response `FormResponseMapper` converts. */
+  /** Resolves with the form's next state. `FormResponseMapper` must have converted the response before. */
   handleRequest({
     request,
     fluentFormModel,
@@ -104,7 +104,7 @@ export const FormRequestHelper = {
   handleMapErrorResponse: (failure: unknown) =>
     Promise.reject<never>(FormResponseMapper.mapResponse(failure)),
 
-  /** Validates all fields, and shows their errors. */
+  /** Validates all fields, and returns the form with their errors, which the caller has to store. */
   validate({ fluentFormModel }: { fluentFormModel: FormNode }) {
     const form = new FormModel(fluentFormModel).validate();
     const hasErrors = form.hasErrors() || hasUnfinishedInput(form);
@@ -114,7 +114,7 @@ export const FormRequestHelper = {
     };
   },
 
-  /** Shows or hides a field. A hidden field has no errors. */
+  /** Shows or hides a field, and returns the changed form. A hidden field has no errors. */
   setFieldIsPresent({
     form,
     fieldName,
@@ -135,7 +135,7 @@ export const FormRequestHelper = {
   isSingleSelectLookupDirty: (a?: { id?: unknown } | null, b?: { id?: unknown } | null) =>
     a?.id !== b?.id,
 
-  /** Whether the selected ids have changed, whatever their order. */
+  /** Whether the ids that are selected in a lookup field have changed, whatever their order. */
   isMultiSelectLookupDirty: (a?: readonly unknown[] | null, b?: readonly unknown[] | null) =>
     !containsExactlyInAnyOrder(a, b),
 };

@@ -15,7 +15,7 @@ import {
 import { FormResponseMapper } from './FormResponseMapper';
 
 interface SuccessOptions {
-  /** Whether the form returns to its initial tree. */
+  /** Whether the form returns to its initial state after a successful request. */
   isResetForm?: boolean;
   /** Shown in place of the service's success message. */
   successMessage?: string;
@@ -26,7 +26,7 @@ export interface FormRequestOptions extends RequestDisplay {
   error?: object;
 }
 
-/** Removes empty nodes that the service has sent, so that the other nodes can be rendered. */
+/** Removes `null` values among the service's nodes, so that the other nodes can be rendered. */
 function leaveOddNodesOut<Node extends PageModelNode>(node: Node): Node {
   if (!('children' in node)) return node;
   const given: readonly (PageModelNode | null)[] = node.children ?? [];
@@ -50,7 +50,7 @@ interface FormOwner {
  */
 export function createFormOperations({ render, getOptions }: FormOwner) {
   let newest: FormNode | undefined;
-  /** The tree that the form can return to. */
+  /** The form's initial tree of nodes, to which the form can be reset. */
   let initial: FormNode | undefined;
   let plugin: DirtyStatePlugin | undefined;
 
@@ -107,7 +107,7 @@ export function createFormOperations({ render, getOptions }: FormOwner) {
     initFluentFormModel(tree: FormNode) {
       const start = startFrom(leaveOddNodesOut(tree));
       const form = new FormModel(start);
-      // The ids of the messages that the new tree already contains, which aren't added again.
+      // The ids of messages that the form's new tree already contains, so they aren't added again.
       const own = new Set(form.getMessages().map(({ id }) => id));
       const messages = newest ? new FormModel(newest).getMessages() : [];
       store(form.addMessages(messages.filter(({ id }) => !own.has(id))).toPlainObject());
@@ -115,7 +115,7 @@ export function createFormOperations({ render, getOptions }: FormOwner) {
       return start;
     },
 
-    /** Stores the tree that the form reports. */
+    /** Stores the changed tree of nodes that the rendered form reports. */
     changeFluentFormModel(tree: FormNode) {
       store(tree);
       tellDirty();
@@ -125,7 +125,7 @@ export function createFormOperations({ render, getOptions }: FormOwner) {
       change((form) => form.setFieldValue({ name, value }).validate());
       tellDirty();
     },
-    /** Sets a new initial value of the field, or returns to the initial value if no value is passed. */
+    /** Resets the field to its initial value. A passed value becomes its value and its initial value. */
     resetFieldValue(name: string, ...given: [value?: unknown]) {
       change((form) => {
         const field = form.getField(name);
@@ -154,7 +154,7 @@ export function createFormOperations({ render, getOptions }: FormOwner) {
     /** The values that are sent to the service. */
     getFormData: (): FormValues => (newest ? new FormModel(newest).toPayload() : {}),
 
-    /** Updates the form after a request whose response `FormResponseMapper` converts. Never rejects. */
+    /** Updates the form after a request that resolves with `{ messages }` for the form. Never rejects. */
     async handleRequest(
       request: PromiseLike<unknown>,
       { success, error: _, ...display }: FormRequestOptions = {},
@@ -204,7 +204,7 @@ export function createFormOperations({ render, getOptions }: FormOwner) {
       plugin?.setDirty(false);
       getOptions().close?.();
     },
-    /** Asks the user first if unsaved changes would be lost. */
+    /** Closes the form's popup. If changes would be lost, the user is asked first. */
     handleClose() {
       LeaveGuard.leavePage({
         isDirty: Boolean(plugin?.isDirty()),
@@ -223,7 +223,7 @@ export function createFormOperations({ render, getOptions }: FormOwner) {
   return { operations, setPlugin };
 }
 
-/** The values that have changed since a tree was sent: as they were then, and as they are now. */
+/** The values that have changed since `sent`: `before` are those in `sent`, `after` those in `now`. */
 function getLaterChanges(sent: FormNode, now: FormNode) {
   const { values, newValues, modifiedFields } = new FormModel(sent).getValuesDiff(
     new FormModel(now),

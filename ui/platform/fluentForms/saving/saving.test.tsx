@@ -57,7 +57,7 @@ async function renderOwner({ isCheckDirtyState = true } = {}) {
         .map(({ message }) => message),
   };
 }
-/** Changes a value in the same way as the form does. */
+/** Changes a field's value in the same way as typing into the rendered form does. */
 const type = ({ form }: { form: Form }, name: string, value: unknown) =>
   form.changeFluentFormModel(
     new FormModel(form.fluentFormModel as FormNode).setFieldValue({ name, value }).toPlainObject(),

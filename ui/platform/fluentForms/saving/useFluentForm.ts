@@ -6,11 +6,11 @@ import type { FormNode } from '../../forms/pageModel';
 import { createFormOperations } from './createFormOperations';
 
 interface FluentFormOptions {
-  /** Whether the user is asked before unsaved changes are lost. */
+  /** Whether the user is asked before unsaved changes of the form are lost. */
   isCheckDirtyState?: boolean;
   /** Closes the popup that contains the form. */
   close?: () => void;
-  /** Creates the first tree. Pass the same function at each rendering: a new one creates a new form. */
+  /** Creates the form's first tree. Pass the same function each time: a new one creates a new form. */
   fluentFormModelBuilderFn?: () => FormNode;
 }
 

@@ -22,7 +22,7 @@ export const withFluentFormUtils = ({
       onErrorResponse: form.handleErrorResponse,
       onRawSuccessResponse: form.handleRawSuccessResponse,
       onSuccessResponse: form.handleSuccessResponse,
-      /** Removes the messages of the last form. */
+      /** Replaces the form, and removes the messages of the previous form. */
       onSetFluentFormModel: (tree: FormNode) => {
         form.removeAllMessages();
         form.initFluentFormModel(tree);

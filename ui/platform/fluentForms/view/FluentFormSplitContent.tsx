@@ -30,10 +30,10 @@ import type { GroupHandle, InnerGroups, NodeHandlers } from './viewContract';
 
 interface SplitContentProps extends NodeHandlers {
   containerModel: ContainerNode;
-  /** `false` within a group, since nested groups may not work. */
+  /** Whether groups of fields are expected here. Otherwise, a group logs a warning in the console. */
   isGroupsAllowed?: boolean;
   splitContentRef?: Ref<InnerGroups>;
-  /** Elements of the host that replace the content of groups. */
+  /** Elements of the host that replace the content of groups of fields. */
   children?: ReactNode;
 }
 
@@ -74,7 +74,7 @@ export function FluentFormSplitContent({
         {children}
       </FluentFormFieldOrGroupComp>
     ));
-  // The positions of the fields. The list stays the same object while the user types.
+  // The positions of the form's fields. The list stays the same object while the user types.
   const places = useSameWhileEqual(
     runs.map(({ items, description }) => ({
       description,
@@ -104,13 +104,13 @@ const renderPlaces = ({ cells, description }: Places) => (
 
 interface PlaceProps {
   partKey: string;
-  /** The layout reads this class name for the cell that it renders around the position. */
+  /** The class name of the cell that the layout renders around the node. */
   itemClass?: string;
-  /** Whether there is no layout around the node. */
+  /** Whether no layout is rendered around the form's node. */
   isAlone: boolean;
 }
 
-/** A position for a node, which can move to another position and keep its state. */
+/** An element into which a node of the form is moved, so that the node keeps its state. */
 const Place = memo(function Place({ partKey, isAlone }: PlaceProps) {
   return (
     <div ref={usePlaceOf([partKey])} className={isAlone ? 'c-fluent-form-block' : undefined} />
@@ -123,7 +123,7 @@ const readItemClass = ({ type, _display }: PageModelNode) =>
 /** A node is identified by its name, or by its position if the name is missing or repeated. */
 function listVisibleItems({ children }: ContainerNode): Item[] {
   const keys = new Set<string>();
-  // For an empty list, the service may send null.
+  // For a node without children, the service may send null.
   return (children ?? []).flatMap((node, position) => {
     const named = `${node.type} ${node.name}`;
     const key = node.name && !keys.has(named) ? named : `${node.type} #${position}`;

@@ -13,7 +13,7 @@ interface MergedLayoutProps {
   children?: ReactNode;
 }
 
-/** The layout that neighbouring nodes share. */
+/** The layout that neighbouring nodes of a form share. */
 export function MergedLayout({ layoutDescription, children }: MergedLayoutProps) {
   if (!layoutDescription) return children;
   const { layoutType, layoutProps } = layoutDescription;

@@ -62,7 +62,7 @@ interface ContentConfig {
   widgetName?: string;
   sectionName?: string;
   Component: ComponentType<Params>;
-  /** The names of the parameters that the component needs, or a function that creates its props. */
+  /** The names of the `params` that `Component` takes as props, or a function that creates its props. */
   componentParams?: readonly string[] | ((params: Params) => Params);
 }
 

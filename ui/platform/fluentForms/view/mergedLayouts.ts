@@ -2,7 +2,7 @@ import type { FieldModel } from '../../forms/FieldModel';
 import type { AnyModel } from '../../forms/FormModel';
 import { FORM_LAYOUT_TYPE, type FormLayoutType } from '../../forms/pageModel';
 
-/** The layout that a node needs around itself. */
+/** The layout that a node of a form needs around itself. */
 export interface LayoutDescription {
   layoutType?: FormLayoutType;
   layoutProps: Record<string, unknown>;
@@ -13,7 +13,7 @@ export const DEFAULT_LAYOUT_DESCRIPTION: LayoutDescription = {
   layoutProps: { isForm: true },
 };
 
-/** The props that have to be equal if two nodes share a layout. */
+/** By type of layout, the props that have to be equal if two nodes of a form share a layout. */
 const COMPARED: Record<FormLayoutType, readonly string[]> = {
   COLUMN: [
     'layout',
@@ -27,7 +27,7 @@ const COMPARED: Record<FormLayoutType, readonly string[]> = {
   FORM_GRID_ITEM_COMBO: ['sameSize', 'firstShrink', 'itemsWrap'],
 };
 
-/** `undefined` for groups, and for layouts with columns of their own: they stand alone. */
+/** Returns `undefined` for nodes that share no layout: groups, and layouts with their own columns. */
 export function getLayoutDescription(
   node: AnyModel,
   container: AnyModel,
@@ -59,7 +59,7 @@ function canShareLayout(a?: LayoutDescription, b?: LayoutDescription) {
   return names.every((name) => Object.is(a.layoutProps[name], b.layoutProps[name]));
 }
 
-/** Groups neighbouring nodes that can share a layout. The nodes stay in their order. */
+/** Groups neighbouring nodes of a form that can share a layout. The nodes stay in their order. */
 export function groupNodesByLayout<Item extends { model: AnyModel }>(
   items: readonly Item[],
   container: AnyModel,

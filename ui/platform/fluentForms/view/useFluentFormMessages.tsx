@@ -8,7 +8,7 @@ import { FormModel } from '../../forms/FormModel';
 import type { FormMessage, FormNode } from '../../forms/pageModel';
 import { listUnfinishedInput } from '../../forms/unfinishedInput';
 
-/** In ms. The messages are updated this long after the last change, and not while the user types. */
+/** In ms. The form's messages are updated this long after the last change, not while the user types. */
 const PAUSE = 500;
 
 interface MessagesOptions {

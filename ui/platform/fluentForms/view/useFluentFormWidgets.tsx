@@ -33,7 +33,7 @@ interface WidgetsOptions extends WidgetHandlers {
   onChangeIsWidgetExpanded?: (isExpanded: boolean, widgetName?: string) => void;
 }
 
-/** Renders the widgets as sections of the form's layout, which accepts only its own sections. */
+/** Renders a form's widgets as `AnchorLinksLayoutSection` elements, which the form's layout requires. */
 export function useFluentFormWidgets({
   visibleWidgets,
   children,

@@ -15,7 +15,7 @@ export function useRefsByName<Target>() {
         holders.set(name, holder);
         return holder;
       },
-      /** Removes the refs whose names match, or all refs. */
+      /** Removes the refs for whose names `isDropped` returns true, by default all refs. */
       cleanupRefs(isDropped: (name: string) => boolean = () => true) {
         for (const name of holders.keys()) if (isDropped(name)) holders.delete(name);
       },

@@ -25,10 +25,10 @@ export type RenderWidgetContent = (widget: {
   renderDefault: () => ReactNode;
 }) => ReactNode;
 
-/** Callbacks that are passed down to all nodes. They stay the same functions at each rendering. */
+/** Callbacks for all nodes of a form. They stay the same functions at each rendering. */
 export interface NodeHandlers {
   onRenderField?: RenderField;
-  /** Takes the action's name and value. */
+  /** Called when the user clicks a button or link of the form, with the action's name and value. */
   onAction?: (name?: string, value?: unknown) => void;
   onChangeFieldModel?: (report: FieldReport) => void;
   onChangeIsGroupExpanded?: (change: { isExpanded: boolean; groupName?: string }) => void;
@@ -40,7 +40,7 @@ export interface GroupHandle {
   setSectionToHighlight?(): void;
 }
 
-/** Finds a group among the rendered children of a container. */
+/** Finds a group of fields among the rendered children of a form's node. */
 export interface InnerGroups {
   getInnerGroupRef(name?: string): { current: GroupHandle | null } | undefined;
 }

@@ -32,7 +32,7 @@ export interface EntryActions {
   ): Promise<LookupOutcome>;
 }
 
-/** How selecting a payee ended: `refused` if no bank account exists, `overtaken` by a later change. */
+/** How selecting a payee ended: `refused` if no bank account loads, `overtaken` by a later change. */
 export type LookupOutcome = 'taken' | 'refused' | 'overtaken';
 
 interface AddEntryProps {
@@ -47,7 +47,7 @@ interface AddEntryProps {
   isCanadianView: boolean;
 }
 
-/** One payment. Typing in a payment doesn't render the others again. */
+/** Renders one payment. Typing in a payment doesn't render the other payments again. */
 export const AddEntry = memo(function AddEntry({
   item,
   rowKey,
@@ -61,7 +61,7 @@ export const AddEntry = memo(function AddEntry({
   const type = item.type.value || ENTRY_TYPE.MANUAL;
   const lookup = LOOKUP_OF_TYPE[type];
   const [chosen, setChosen] = useState<Chosen | null>(() => readStored(item, lookup));
-  /** The stored payee, while the account of a newly selected one is still loading. */
+  /** The previous payee, who is shown again if the newly selected payee is refused. */
   const paid = useRef(chosen);
   const pay = (payee: Chosen | null) => {
     paid.current = payee;

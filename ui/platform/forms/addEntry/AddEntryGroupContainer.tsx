@@ -85,7 +85,7 @@ export function AddEntryGroupContainer({
 AddEntryGroupContainer.displayName = 'AddEntryGroupContainer';
 AddEntryGroupContainer.validate = validateAddEntryItems;
 
-/** The actions of entries by key, since an entry's index may change while a bank account loads. */
+/** Actions find a payment by its key, since its index may change while a bank account loads. */
 function useEntryActions(rows: ReturnType<typeof useRowChanges<AddEntryItem>>): EntryActions {
   /** The latest request for a bank account, by the entry's key. */
   const questions = useRef(new Map<string, object>());
@@ -126,7 +126,7 @@ function useEntryActions(rows: ReturnType<typeof useRowChanges<AddEntryItem>>): 
           return 'taken';
         } catch (error) {
           if (!isNewest()) return 'overtaken';
-          // Reports a response without an account. The user already knows about a failed request.
+          // Reports a response without a bank account. The user already knows about a failed request.
           if (error instanceof Error) Modal.error({ content: explainFailure(error).join(' ') });
           return 'refused';
         }

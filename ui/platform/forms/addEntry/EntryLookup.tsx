@@ -27,7 +27,7 @@ interface EntryLookupProps {
 
 const VENDORS_FOR_PAYROLL = { pr_enabled: true };
 
-/** Finds a bank, an employee's account or a vendor. */
+/** The control in which the user finds a payment's payee: a bank, an employee or a vendor. */
 export function EntryLookup({
   kind,
   value,

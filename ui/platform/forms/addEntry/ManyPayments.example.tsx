@@ -14,7 +14,7 @@ export function FiftyPayments() {
   return <AddEntryGroupContainer name="many" fieldModel={{ value }} onChange={setValue} />;
 }
 
-// `npm run bench` runs these measurements and prints the results.
+// `npm run bench` measures how fast the user can type among 50 payments, and prints the result.
 Object.assign(window, {
   measurements: {
     'A key among 50 payment entries': () =>

@@ -18,14 +18,14 @@ export const ENTRY_FIELDS = {
 
 export const CANADA = 'CAN';
 
-/** The cells of an entry, in the order in which they are validated. */
+/** The cells of a payment, in the order in which they are validated. */
 export const CELL_KEYS = [
   ...(['dc', 'amount', 'type', 'bank', 'employee', 'vendor'] as const),
   ...(['aba', 'account', 'entryType', 'receivingName', 'addenda'] as const),
 ];
 export type CellKey = (typeof CELL_KEYS)[number];
 
-/** The cell in which the user looks up the payee, by the type of the entry. */
+/** The cell in which the user looks up the payee, by the type of the payment. */
 export const LOOKUP_OF_TYPE: Record<string, LookupKey | undefined> = {
   [ENTRY_TYPE.BANK]: 'bank',
   [ENTRY_TYPE.EMPLOYEE]: 'employee',
@@ -40,7 +40,7 @@ interface ServerMessage {
 }
 
 export interface AddEntryCell {
-  /** The text of the cell. Amounts are in the user's number format. */
+  /** The text in the payment's cell. Amounts are in the user's number format. */
   value: string;
   isRequired?: boolean;
   isHasError?: boolean;

@@ -14,13 +14,13 @@ const sumUp = (items: readonly AddEntryItem[], read: (amount: string) => number)
     0,
   );
 
-/** The amount that a new entry needs to balance the others, and whether it is a debit or a credit. */
+/** The amount of a new payment that makes debits equal credits, and whether it is a debit or credit. */
 export function getBalancedDCValues(items: readonly AddEntryItem[]) {
   const cents = sumUp(items, (amount) => toCents(amount) || 0);
   if (!cents) return { dc: CREDIT, amount: '' };
   return { dc: cents > 0 ? CREDIT : DEBIT, amount: fnum(Math.abs(cents) / 100) };
 }
 
-/** Whether debits equal credits. A text that isn't a number leaves the entries unbalanced. */
+/** Whether debits equal credits in at least two payments, of which the last one has an amount. */
 export const isBalanced = (items: readonly AddEntryItem[]) =>
   items.length > 1 && Boolean(items.at(-1)?.amount.value) && sumUp(items, toCents) === 0;

@@ -20,7 +20,7 @@ export const changeCell = (
   change: Partial<AddEntryCell>,
 ): AddEntryItem => ({ ...item, [key]: { ...item[key], ...change } });
 
-/** Takes the bank account away, so that another one can be typed. */
+/** Clears the bank account of a payment, so that the user can enter another one. */
 const clearAccount = (item: AddEntryItem): AddEntryItem => ({
   ...item,
   aba: { ...item.aba, value: '', isReadOnly: false },
@@ -28,7 +28,7 @@ const clearAccount = (item: AddEntryItem): AddEntryItem => ({
   entryType: { ...item.entryType, value: ACCOUNT_TYPE.CHECKING, isReadOnly: false },
 });
 
-/** Whether an amount has few enough digits to be accepted. */
+/** Whether an amount has few enough digits before the decimal separator to be accepted. */
 export function isAmountTaken(text: string) {
   const [whole = ''] = fnum(text, false).split(User.locale?.decimal_separator || '.');
   return whole.length <= MOST_DIGITS;

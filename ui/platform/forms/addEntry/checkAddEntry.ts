@@ -22,7 +22,7 @@ import '../../components/lookups/texts';
 
 export interface AddEntryCheckProps {
   name: string;
-  /** Whether the debits have to equal the credits. */
+  /** Whether the debits of the payments have to equal the credits. */
   isDebitCreditBalanced?: boolean;
   countryId?: string;
 }

@@ -19,7 +19,7 @@ import './texts';
 
 const TYPE = CUSTOM_FORM_FIELD_TYPE;
 
-/** Renders a field's value as it appears on the page. */
+/** Renders the value of a field as it appears on the page of a scanned form. */
 export function CellFactory({ field }: { field: CustomFormField }) {
   const { type, value, list, size } = field;
   if (!type) return null;
@@ -74,7 +74,7 @@ CellFactory.displayName = 'CellFactory';
 const getName = (value: CustomFormField['value']) =>
   (value as ChosenRecord | null)?.display_name ?? '';
 
-/** The text of the selected entry. If the list accepts new entries, the value may be a typed text. */
+/** The text of the list's selected entry, or the typed text if the list accepts new entries. */
 function findInList({ list, allow_new }: CustomFormField, id: unknown) {
   const entry = list?.items?.find((item) => isSameId(item.id, id));
   return entry ? (entry.value ?? '') : allow_new ? String(id ?? '') : '';

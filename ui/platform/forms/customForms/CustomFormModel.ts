@@ -19,7 +19,7 @@ interface StoredForm {
 /** Scanned forms define `getFieldValue` with other parameters than the base class. */
 const Transformer = BaseTransformer as new () => Omit<BaseTransformer, 'getFieldValue'>;
 
-/** Converts scanned forms for the screens, validates them, and creates what is sent to the service. */
+/** Converts scanned forms for display, validates them, and creates their payloads for the service. */
 class CustomFormModelClass extends Transformer {
   requiredValidation = checks.requiredValidation;
   maxLengthValidation = checks.maxLengthValidation;
@@ -42,7 +42,7 @@ class CustomFormModelClass extends Transformer {
   buildPageData = buildPageData;
   buildPageDataForHR = buildPageDataForHR;
 
-  /** Adds the template to each form that was filled in, and sorts these forms from new to old. */
+  /** Adds the form's template to each filled-in copy, and sorts the copies from new to old. */
   customForms({ forms }: { forms: readonly StoredForm[] }) {
     return forms.map((form) => {
       if (!form.items) return form;

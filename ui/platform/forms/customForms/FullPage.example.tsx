@@ -29,7 +29,7 @@ export const ThreeHundredFields = () => (
   />
 );
 
-// `npm run bench` runs these measurements and prints the results.
+// `npm run bench` measures how long zooming a form's page with two fingers takes.
 Object.assign(window, {
   measurements: {
     'A pinch step over 300 fields': () => {

@@ -5,7 +5,7 @@ import type { PageSize } from './customFormTypes';
 interface PreviewContentProps {
   /** Called with the content's size at 100% zoom, and again whenever this size changes. */
   onMeasure: (size: PageSize) => void;
-  /** Called with whether pictures are still loading. */
+  /** Called with `true` while pictures in the content are loading, and then with `false`. */
   onWait: (isWaiting: boolean) => void;
   children: ReactNode;
 }

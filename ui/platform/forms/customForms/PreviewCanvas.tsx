@@ -20,12 +20,12 @@ import { createZoomGestures } from './zoomGestures';
 import './PreviewCanvas.css';
 import './texts';
 
-/** Space for the scroll bar and the page's shadow, in px. */
+/** Space below a document's page for the scroll bar and the page's shadow, in px. */
 const EXTRA_HEIGHT = 30;
 
 interface PreviewCanvasProps extends PreviewProps {
   canvas: RefObject<HTMLDivElement | null>;
-  /** The element that scrolls the page horizontally. */
+  /** The element that scrolls the document's page horizontally. */
   wrapper: RefObject<HTMLDivElement | null>;
   zoom: PageZoom;
   size?: PageSize;
@@ -33,7 +33,7 @@ interface PreviewCanvasProps extends PreviewProps {
   onMeasure: (size: PageSize) => void;
 }
 
-/** Renders a page with its fields, and handles touch, mouse and keyboard. */
+/** Renders a document's page with its fields, and handles touch, mouse and keyboard. */
 export function PreviewCanvas({
   canvas,
   wrapper,

@@ -8,23 +8,23 @@ export interface PreviewPage {
 }
 
 export interface PreviewProps {
-  /** The fields that are rendered on top of the page's picture. */
+  /** The form's fields, which are rendered on top of the picture of the document's page. */
   fields?: readonly CustomFormField[];
   imageUrl?: string;
-  /** The document's pages, and the number of the one that is shown. */
+  /** The document's pages. `selectedIndex` is the number of the visible one, counted from 1. */
   pages?: readonly PreviewPage[];
   selectedIndex?: number;
   onPageSelect?: (number: number) => void;
-  /** Marks the pages with errors in the menu of pages. */
+  /** The errors by page. The menu of the document's pages marks the pages with errors. */
   errors?: Pick<CustomFormErrorSummary, 'pages'>;
   highlightedFieldId?: number;
-  /** Content in place of a page's picture, or over it. */
+  /** Content in place of the picture of the document's page, or over the picture. */
   children?: ReactNode;
-  /** Whether a spinner is shown until all pictures are loaded. */
+  /** Whether a spinner is shown until all pictures of the document's page are loaded. */
   isWaitForContentLoaded?: boolean;
   onImagePreviewFailure?: () => void;
   withBackground?: boolean;
-  /** Whether the page has a shadow. */
+  /** Whether the document's page has a shadow. */
   withPaperEffect?: boolean;
   /** Renders additional content beside the controls for zooming and changing the page. */
   renderFormExternalLink?: () => ReactNode;
@@ -33,11 +33,11 @@ export interface PreviewProps {
 }
 
 interface PreviewContainerProps extends PreviewProps {
-  /** The page's size in px. If there are `children`, their size is measured. */
+  /** The size of the document's page in px. If there are `children`, their size is measured. */
   size?: PageSize;
-  /** Called with the field that the user has clicked. */
+  /** Called with the form's field that the user has clicked on the page. */
   onFiledClick?: (field?: CustomFormField) => void;
-  /** Whether the page starts at 100% zoom instead of being fitted to the available width. */
+  /** Whether the document's page starts at 100% zoom instead of being fitted to the available width. */
   normalizeToFullScale?: boolean;
   ref?: Ref<{ scrollUpToHighlightedField(): void }>;
 }

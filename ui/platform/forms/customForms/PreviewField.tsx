@@ -18,7 +18,7 @@ interface PreviewFieldProps {
   /** Called with the field's element. */
   getRef?: (element: HTMLElement | null) => void;
   isMobileOnlyContainer?: boolean;
-  /** Whether the whole preview is disabled. */
+  /** Whether the whole preview of the form is disabled. */
   isDisabled?: boolean;
   /** Whether the user can click the field. */
   isTappable?: boolean;

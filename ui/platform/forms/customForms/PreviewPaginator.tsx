@@ -45,7 +45,7 @@ export function PreviewPaginator(props: PaginatorProps) {
 }
 PreviewPaginator.displayName = 'PreviewPaginator';
 
-/** The number of the current page. If there are several pages, it opens a menu of them. */
+/** The number of the document's current page. If there are several pages, it opens a menu of them. */
 export function PaginationContent({ pages, selectedIndex, onPageSelect, errors }: PaginatorProps) {
   const short = localize('core.pageNofM', [selectedIndex, pages.length]);
   const long = `${localize('core.page')} ${short}`;

@@ -24,7 +24,7 @@ const MISSING: Codes = ['required'];
 const NIN_LETTERS = /[A-CEGHJ-PR-TW-Z][A-CEGHJ-NPR-TW-Z]/.source;
 const NINE_DIGITS = /|\d{3} \d{3} \d{3}|\d{9}/.source;
 
-/** Patterns for the ids and email addresses in forms. Only the last one refuses an empty text. */
+/** Patterns for the ids and email addresses in forms. Only `EMAIL_REGEXP` refuses an empty text. */
 export const CUSTOM_FORM_PATTERNS = {
   SSN_REGEXP: /^(|\d{3}-\d\d-\d{4}|\d{9})$/,
   SIN_REGEXP: /^(|\d{3}-\d{3}-\d{3}|\d{9})$/,
@@ -102,7 +102,7 @@ export function validateListRequired(
   return required && !isSkipped && !_access?.skip_sign_field_validation ? MISSING : undefined;
 }
 
-/** The name that a group's copies for phones and desktops share. Either copy can be filled in. */
+/** The name that a radio button group's copies for phones and desktops share. */
 const getGroupName = (name = '') => name.replace('_mobile', '').replace('_desktop', '');
 
 export function validateRadioButtonGroup(

@@ -1,4 +1,4 @@
-/** Types of ids that are masked except for their end. Companies define the last ten types themselves. */
+/** Types of personal ids, which are masked except for their end. Companies define the last ten types. */
 export const CUSTOM_FORM_ID_TYPES = {
   NIN: 'NIN',
   SSN: 'SSN',
@@ -40,9 +40,9 @@ export const CUSTOM_FORM_FIELD_TYPE = {
   RADIO_BUTTON: 'RADIO_BUTTON',
   CONTACTS: 'CONTACTS',
   ADDRESS_STATE: 'ADDRESS_STATE',
-  /** The beginning of the types "COST_CENTER_1", "COST_CENTER_2" and so on. */
+  /** The beginning of the field types "COST_CENTER_1", "COST_CENTER_2" and so on. */
   COST_CENTER: 'COST_CENTER',
-  /** Stands for all types that end in "_PROFILE". */
+  /** Stands for all field types that end in "_PROFILE". */
   PROFILE: 'PROFILE',
   LABEL: 'LABEL',
   JOB_DESCRIPTION: 'JOB_DESCRIPTION',
@@ -79,7 +79,7 @@ export interface ChosenRecord {
 }
 export type CustomFormValue = string | number | boolean | ChosenRecord | null;
 
-/** An entry of a list. The blank one has a label in place of a value, and no id. */
+/** An entry of a field's list. The blank entry has an empty label, but no id and no value. */
 export interface ListItem {
   id?: Id | null;
   value?: string | null;
@@ -97,7 +97,7 @@ export interface UserMessage {
   text: string;
 }
 
-/** What the fields of the service and those of the screens have in common. Sizes are in px of the page. */
+/** What a form's field has in common in the service's data and on the screen. Sizes are in px. */
 interface SharedField {
   id: number;
   name?: string;
@@ -114,18 +114,18 @@ interface SharedField {
   signedBy?: string;
   signedAt?: string;
   size: PageSize;
-  /** The distance from the page's upper left corner. */
+  /** The field's distance from the upper left corner of the form's page. */
   position: { x: number; y: number };
   hide_label_on_form?: boolean;
   tooltip?: string;
   default_value?: CustomFormValue;
-  /** The id of the signature that covers the field. */
+  /** The id of the signature field whose signature covers this field's value, too. */
   sign_field_id?: number | null;
   value?: CustomFormValue;
   ein_currency_code?: string;
   signature_key?: string;
   _links?: Record<string, string>;
-  /** The base64 text of a PNG picture. */
+  /** The picture of the signature: the base64 text of a PNG. */
   signatureImg?: string;
   list?: CustomFormList;
   renderList?: unknown;
@@ -136,7 +136,7 @@ export interface ServerField extends SharedField {
   items?: (ListItem & ChosenRecord)[];
 }
 
-/** A field as screens render and edit it. */
+/** A field of a scanned form, as screens render and edit it. */
 export interface CustomFormField extends SharedField {
   /** The type as which the field is rendered. It can differ from `type`. */
   renderType: string;
@@ -155,7 +155,7 @@ export interface CustomFormField extends SharedField {
 }
 
 interface SharedPage {
-  /** The page's number, from 1. */
+  /** The number of the form's page, from 1. */
   number: number;
   _links?: Record<string, string>;
   size?: PageSize;
@@ -201,7 +201,7 @@ export interface CustomFormErrorSummary<Field = unknown> {
     warningsCount?: number;
     infosCount?: number;
   }[];
-  /** The number of the first page with errors. */
+  /** The number of the form's first page with errors. */
   firstPageIndex?: number;
   totalErrors?: number;
   totalWarns?: number;
@@ -215,7 +215,7 @@ export const isProfile = (type: string) => type.endsWith('_PROFILE');
 export const isCostCenter = (type: string) => type.startsWith(CUSTOM_FORM_FIELD_TYPE.COST_CENTER);
 export const isIdType = (type: string) => Object.hasOwn(CUSTOM_FORM_ID_TYPES, type);
 
-/** The id of the selected entry. A pay grade's value may also contain a step, such as "12|3". */
+/** The id of the entry selected in a field's list. A pay grade may also contain a step: "12|3". */
 export const getListedId = (type: string, value: unknown) =>
   type.startsWith(CUSTOM_FORM_FIELD_TYPE.PAY_GRADE) ? String(value ?? '').split('|')[0] : value;
 

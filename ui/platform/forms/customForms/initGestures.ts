@@ -10,7 +10,7 @@ interface Gestures {
   onPinch(center: Point): (factor: number, center: Point) => void;
 }
 
-/** How long a tap waits for a second one, in ms, and how far off that may be, in px. */
+/** The longest time between the two taps of a double tap, in ms. `TAP_DISTANCE` is in px. */
 const DOUBLE_TAP = 300;
 const TAP_DISTANCE = 150;
 /** How many px the distance between two fingers has to change to count as a pinch. Until then, they scroll. */
@@ -81,7 +81,7 @@ function listenToPinches(element: HTMLElement, gestures: Gestures, signal: Abort
     start ??= distance;
     if (!follow) {
       if (Math.abs(distance - start) < PINCH_START) return;
-      // Measures the zoom from the fingers' current distance, since the page would jump otherwise.
+      // The zoom is relative to the fingers' distance now, since the page would jump otherwise.
       start = distance;
       follow = gestures.onPinch(center);
     }

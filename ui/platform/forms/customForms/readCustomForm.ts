@@ -23,7 +23,7 @@ const TYPE = CUSTOM_FORM_FIELD_TYPE;
 /** Numbers with more digits aren't exact in JavaScript, so they stay texts. */
 const EXACT_DIGITS = 15;
 
-/** Converts the service's record of a form for the screens. */
+/** Converts the service's record of a scanned form to the one that the client renders and edits. */
 export function readCustomForm(form: ServerForm): CustomForm {
   const pages = readRecords(form.pages).map(
     ({ number, _links, size, fields }): CustomFormPage => ({
@@ -124,7 +124,7 @@ export function readWhole(value: unknown) {
   return Number.isNaN(number) ? undefined : number;
 }
 
-/** The properties that only some types of fields have. */
+/** The properties of a form's field that only some types of fields have. */
 function readDetails(server: ServerField): Partial<CustomFormField> {
   const { type, value, signature_key, _links, signatureImg, ein_currency_code } = server;
   if (type === TYPE.MONEY) return { ein_currency_code };
@@ -151,7 +151,7 @@ const HR_PROFILES = `
   PERFORMANCE_REVIEW RETIREMENT_PLAN SECURITY TS_AUTO_POPULATION TIMESHEET TRAINING WORK_SCHEDULE
   WORKDAY_BREAKDOWN ACCRUAL BRADFORD_FACTOR POINTS PAY_CALC`;
 
-/** The name of each kind of profile, as the key of a text. */
+/** The key of the text that names each kind of profile, such as the profiles for time sheets. */
 const PROFILE_NAMES: Record<string, string> = {
   ROLE_PROFILE: 'settings.persona',
   QUENTA_LEARNING_PROFILE: 'settings.learningProfile',
@@ -221,7 +221,7 @@ function readList(server: ServerField): Partial<CustomFormField> {
 export const dropBlankItems = (items: readonly ListItem[]) =>
   readRecords(items).filter(({ id }) => id);
 
-/** Adds a blank entry at the top if the user may leave the field empty. */
+/** Adds a blank entry at the top of a field's list if the user may leave the field empty. */
 export function listEmptyValue({ list }: Pick<ServerField, 'list'>) {
   if (list?.allow_empty) list.items?.unshift({ value: null, label: '' });
 }
@@ -229,7 +229,7 @@ export function listEmptyValue({ list }: Pick<ServerField, 'list'>) {
 export const getFieldList = ({ list }: Pick<ServerField, 'list'>) =>
   (list?.items ?? []).map(({ id, value }) => ({ label: value || '', value: id, key: id }));
 
-/** What a field with a list shows at first. */
+/** The initial value of a field. If a list can't be left empty, its first entry is selected. */
 export function getFieldValue({ value, default_value, list }: ServerField | CustomFormField) {
   return value || default_value || (list?.allow_empty ? '' : list?.items?.[0]?.id);
 }

@@ -4,22 +4,22 @@ import { WindowResizeService } from '../../core/dom/WindowResizeService';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { PageSize } from './customFormTypes';
 
-/** The limits of the zoom, relative to the scale at which the page fits. */
+/** `MIN_ZOOM` and `MAX_ZOOM` are relative to the scale that the page has before the user zooms. */
 const MIN_ZOOM = 1 / 2;
 const MAX_ZOOM = 3;
 
 interface Zoom {
-  /** The current scale. 1 is 100%. */
+  /** The current scale of the document's page. 1 is 100%. */
   scale: number;
   /** The scale before the user zooms, at which the page usually fits the available width. */
   initialScale: number;
-  /** The available width when it was last measured, in px. */
+  /** The width that was available to the document's page when it was last measured, in px. */
   room: number;
 }
 
 export interface PageZoom extends Zoom {
   maxScale: number;
-  /** Renders the page with the nearest scale that is allowed, and returns this scale. */
+  /** Renders the page with the nearest allowed scale, and returns that scale. */
   changeScale(scale: number): number;
   reset(): void;
 }

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 /** The time in ms after which a spinner appears while a picture is loading. */
 const PREVIEW_IMAGE_LOAD_DELAY = 150;
 
-/** The loading state of the page's picture, or of the pictures in its content. */
+/** The loading state of a page's picture, or of all pictures in the content that replaces it. */
 export function usePictures(imageUrl: string | undefined, isWaiting: boolean) {
   const [attempt, setAttempt] = useState(0);
   const key = `${attempt} ${imageUrl}`;

@@ -3,7 +3,7 @@ import { getScroller } from '../../core/scrolling/scrollGeometry';
 import type { Point } from './initGestures';
 import type { PageZoom } from './usePageZoom';
 
-/** Creates the gestures that zoom a page. The content under the user's fingers stays there. */
+/** Creates the gestures that zoom a page. The content under the user's fingers stays under them. */
 export function createZoomGestures(
   canvas: HTMLElement,
   wrapper: HTMLElement,

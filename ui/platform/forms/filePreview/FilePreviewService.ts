@@ -16,7 +16,7 @@ const PASSWORD_PROTECTED_MESSAGE = 'file is password protected';
 
 export interface PreviewDocument {
   pages?: {
-    /** The page's number, from 1. */
+    /** The number of the document's page, from 1. */
     number: number;
     size?: PageSize;
     /** The address of the page's picture. For a text document, the address of its content as HTML. */

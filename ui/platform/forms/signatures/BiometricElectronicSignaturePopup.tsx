@@ -31,19 +31,19 @@ export interface SignaturePopupProps extends SignaturePopupTexts, ShownInPopup {
   acknowledgmentText?: string;
   /** Returns the acknowledgment for a signature field with the given label. */
   onBuildAcknowledgmentText?: (fieldLabel?: string) => string;
-  /** Whether the instructions are shown below the field if the acknowledgment is at the top. */
+  /** Whether signing instructions stand below the signature field if the acknowledgment is at the top. */
   isDisplayWarningMessage?: boolean;
   /** The label of a checkbox that the user has to select before signing. */
   checkboxMessage?: string;
   signkey?: string;
   signatureType?: string;
-  /** The step of a workflow that asks for the signature. */
+  /** The id of the workflow's step that asks for the signature. */
   wfsId?: string | number;
-  /** One of `SIGNATURE_CONTEXT`. */
+  /** What the signature is for: one of `SIGNATURE_CONTEXT`. */
   signatureContext?: string;
   /** The id of what the user signs. */
   objectId?: string | number;
-  /** Passed on when a document is created for the external signing service. */
+  /** Sent to the service when it creates a document for the external signing service. */
   params?: unknown;
   docusignConfig?: DocusignConfig;
   /** Called after signing. The popup waits for a returned promise, and stays open if it rejects. */

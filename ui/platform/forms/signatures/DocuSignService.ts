@@ -21,7 +21,7 @@ interface EnvelopeRequest {
   params?: unknown;
 }
 
-/** The popup shows errors itself, so the HTTP client opens no dialog for them. */
+/** The signature popup shows errors itself, so the HTTP client opens no dialog for them. */
 const ERRORS_IN_POPUP: RequestOptions = { isReturnErrors: true, canShowOfflineModal: false };
 const BODY_ALONE: RequestOptions = { ...ERRORS_IN_POPUP, fullResponse: false };
 

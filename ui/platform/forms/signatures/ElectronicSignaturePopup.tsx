@@ -22,7 +22,7 @@ interface ElectronicSignaturePopupProps extends SignaturePopupTexts, ShownInPopu
 
 const loadConfig = () => SignatureService.getSignatureConfig();
 
-/** Asks for a typed signature, whatever the method; the service checks it. */
+/** Asks for a typed signature, whatever the user's signing method. The service checks the signature. */
 export function ElectronicSignaturePopup({
   displayAcknowledgment,
   acknowledgmentText,

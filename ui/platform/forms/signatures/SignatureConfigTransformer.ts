@@ -23,7 +23,7 @@ export interface SignatureConfig {
   fieldType?: 'password' | 'text';
   maxLength: number;
   fullName?: string;
-  /** Instructions for the user, as HTML. */
+  /** Instructions for signing, as HTML. */
   warnMsg: string;
 }
 

@@ -15,7 +15,7 @@ interface SignatureEntryProps {
   signature: string | null;
   /** The type of biometrics that the user can choose instead of typing or drawing a signature. */
   biometricKind?: BiometricKind;
-  /** Whether instructions are shown below the field. */
+  /** Whether instructions for signing are shown below the signature field. */
   hasInstruction?: boolean;
   onChange: (signature: string | null) => void;
   onSwitch: () => void;

@@ -17,9 +17,9 @@ import './texts';
 /** The texts that hosts can set in all signature popups. */
 export interface SignaturePopupTexts {
   title?: string;
-  /** What the user agrees to, as HTML. */
+  /** What the user agrees to by signing, as HTML. */
   message?: string;
-  /** Whether the message was written in the text editor. */
+  /** Whether the popup's message was written in the text editor. */
   isTextEditor?: boolean;
   confirmBtnLabel?: string;
   cancelBtnLabel?: string;

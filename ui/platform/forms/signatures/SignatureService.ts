@@ -10,7 +10,7 @@ import {
 /** The result of signing. Its token is sent with the next request that needs a signature. */
 export interface SigningAnswer {
   token: string;
-  /** How long the token is valid, in ms. */
+  /** How long the signature's token is valid, in ms. */
   ttl: number;
   [field: string]: unknown;
 }
@@ -26,7 +26,7 @@ interface Signing extends SignedObject {
   signature: string | null;
   key?: string;
   signatureType?: string;
-  /** The step of a workflow that asks for the signature. */
+  /** The id of the workflow's step that asks for the signature. */
   stepId?: string | number;
   isBiometric?: boolean;
 }

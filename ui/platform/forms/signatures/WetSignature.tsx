@@ -9,7 +9,7 @@ import './texts';
 
 export interface WetSignatureProps {
   label?: ReactNode;
-  /** The base64 text of a PNG picture, cropped to what is drawn. */
+  /** The drawn signature: the base64 text of a PNG picture, without the empty edge around it. */
   value?: string | null;
   onChange?: (value: string | null) => void;
   isError?: boolean;

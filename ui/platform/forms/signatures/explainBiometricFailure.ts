@@ -7,7 +7,7 @@ import { Device } from '../../core/shell/Device';
 import { BIOMETRIC_SIGN_LOCKED_TITLES, type BiometricKind } from './signatureConstants';
 import './texts';
 
-/** How the user can continue: try again, use another method now, or always use another method. */
+/** After biometrics fail, the user can try again, or use another signing method now or always. */
 type Outcome = 'again' | 'otherwise' | 'off';
 
 /** Explains why biometrics have failed, unless the user has cancelled them. */

@@ -10,7 +10,7 @@ interface Situation {
   isBiometric: boolean;
 }
 
-/** What stands at the top of a signature popup, as markup. */
+/** The message at the top of a signature popup, as markup. */
 export function getInfoMessage({
   config,
   displayAcknowledgment,

@@ -37,7 +37,7 @@ export const removeCheckboxError = (errors: readonly SignatureError[]) =>
   errors.filter(({ key }) => key !== CHECKBOX_ERROR_KEY);
 
 interface AcknowledgmentCheckboxProps {
-  /** Without this message, no checkbox is rendered. */
+  /** What the user has to agree to before signing. Without this text, no checkbox is rendered. */
   checkboxMessage?: string;
   isChecked: boolean;
   onCheckbox: (isChecked: boolean) => void;
@@ -63,7 +63,7 @@ export function AcknowledgmentCheckbox({
 interface PopupMessageBlockProps {
   isDisplayErrors: boolean;
   errors: readonly SignatureError[];
-  /** Instructions or an acknowledgment, as HTML. */
+  /** Instructions for signing, or what the user acknowledges by signing, as HTML. */
   infoMessage?: string;
 }
 

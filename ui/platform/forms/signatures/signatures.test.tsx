@@ -242,7 +242,7 @@ test('a drawing keeps its shape when the phone is turned, and is sent without it
   expect(values).toEqual([expect.any(String), null]);
   expect(measureDrawing().width).toBeLessThan(0);
 
-  // When the user returns to the field, the previous signature is visible.
+  // Simulates that the user leaves the page and returns: the previous signature is visible again.
   document.body.replaceChildren();
   await render(<WetSignature label="Signature" value={values[0]} />);
   await vi.waitFor(() => expect(measureDrawing().width).toBeGreaterThan(300));

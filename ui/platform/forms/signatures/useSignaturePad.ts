@@ -9,7 +9,7 @@ const MARGIN = 8;
 interface SignaturePadOptions {
   wrapper: RefObject<HTMLElement | null>;
   canvas: RefObject<HTMLCanvasElement | null>;
-  /** The base64 text of a PNG picture, with which the pad begins. */
+  /** The signature with which the pad begins: the base64 text of a PNG picture. */
   value?: string | null;
   onChange: (value: string) => void;
 }
@@ -76,7 +76,7 @@ function resize(canvas: HTMLCanvasElement, { width, height }: Room) {
   canvas.getContext('2d')?.scale(ratio, ratio);
 }
 
-/** Strokes keep their proportions, and get smaller where they would be cut off. */
+/** Makes the whole signature smaller if a stroke would be cut off. It keeps its proportions. */
 function fitStrokes(strokes: readonly PointGroup[], { width, height }: Room) {
   const points = strokes.flatMap((stroke) => stroke.points);
   const factor = Math.min(
@@ -93,7 +93,7 @@ function fitStrokes(strokes: readonly PointGroup[], { width, height }: Room) {
   }));
 }
 
-/** Shows a signature that was drawn before, as large as it was and in the middle. */
+/** Shows an earlier signature in the middle of the pad, smaller than before if it wouldn't fit. */
 async function drawPicture(pad: SignaturePad, value: string, room: Room, isWanted: () => boolean) {
   const address = `data:image/png;base64,${value}`;
   const picture = new Image();

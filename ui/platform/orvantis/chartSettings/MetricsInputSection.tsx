@@ -21,7 +21,7 @@ interface MetricsInputSectionProps {
   metrics: Rows;
   minimum: number;
   maximum: number;
-  /** If set, tooltips explain the purpose of each metric, where the chart type needs that. */
+  /** For a bubble chart, the form explains next to each metric which part of the bubbles it sets. */
   chartType?: PivotChartType;
   onChange: (getMetrics: (old: Rows) => Rows) => void;
 }

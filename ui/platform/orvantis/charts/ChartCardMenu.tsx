@@ -19,7 +19,7 @@ import './texts';
 interface ChartCardMenuProps extends ExploreChartCardProps {
   /** `undefined` until the chart has data. */
   chartModel?: ChartModel;
-  /** Whether the card shows a message instead of a chart. */
+  /** Whether the chart's card shows a message instead of the chart. */
   isShowMessage: boolean;
   isGrid: boolean;
 }

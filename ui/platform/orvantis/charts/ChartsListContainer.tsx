@@ -61,7 +61,7 @@ export const ChartsListContainer = memo(function ChartsListContainer({
   const root = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLUListElement>(null);
   const [viewMode, setViewMode] = useState<ChartsViewMode>(ChartsViewMode.GRID);
-  // The user can change the view mode in full screen only.
+  // Leaving full screen restores the grid, as the view mode can be changed in full screen only.
   if (!isChartsListFullScreen && viewMode !== ChartsViewMode.GRID) setViewMode(ChartsViewMode.GRID);
   const { columnCount, sizeClass } = useColumns(root, viewMode);
   const sized = useMemo(() => charts.flatMap(addSizes), [charts]);

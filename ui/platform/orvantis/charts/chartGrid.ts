@@ -56,7 +56,7 @@ const toMemberColumn = (
   format: dimension && getMemberFormat(dimension),
 });
 
-/** Members are written without currency or per cent sign. */
+/** The format of a dimension's values in exported files, without currency or per cent sign. */
 const getMemberFormat = ({ dimensionFormat }: ChartDimension): MetricFormat | undefined => {
   const { type = 'EMPTY' } = dimensionFormat;
   if (type === 'EMPTY') return undefined;

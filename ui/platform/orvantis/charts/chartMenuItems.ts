@@ -23,7 +23,7 @@ interface ChartMenuState {
   isReadOnly: boolean;
   isGrid: boolean;
   isSpotlighted: boolean;
-  /** Whether the card shows a message instead of a chart. */
+  /** Whether the chart's card shows a message instead of the chart. */
   isShowMessage: boolean;
   canFormatMetrics: boolean;
   exportSettings: ExportSettings;

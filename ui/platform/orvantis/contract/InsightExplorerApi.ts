@@ -41,7 +41,7 @@ const post = <Answer>(path: string, body: unknown, headers?: Record<string, stri
 export async function getExplorerView(reportKey: string, settingsId: number | string) {
   const view = await read<InsightExplorerView>(getExplorerPath(reportKey, settingsId));
   const { table, charts, explore, _links } = view;
-  // An incomplete response isn't an empty view, in which a new table would replace the stored one.
+  // If an incomplete response passed for an empty view, a new table would replace the stored one.
   if (!table && !charts && !explore && !_links) {
     throw new Error('The service has answered without the explorer’s view.');
   }
@@ -163,7 +163,7 @@ export async function* executeExplorerReportInPages(
 export const getReportTemplates = (reportKey: string) =>
   read<GuidedAnalysisTemplates>(`${getReportPath(reportKey)}/templates`);
 
-/** Resolves with the id of the view that answers the question. */
+/** Creates a view that answers a question of the guided analysis, and resolves with the view's id. */
 export async function generateReportView(
   reportKey: string,
   templateName: string,

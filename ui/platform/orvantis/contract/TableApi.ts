@@ -17,25 +17,25 @@ import type {
 /** A field, a date part or a calculated metric, as the table offers it. */
 export interface TableFieldDescription extends PivotSliceMeasure {
   name: string;
-  /** "number" for all that can be added up, be it money or hours. */
+  /** The type of the field's values: "number" for all that can be added up, be it money or hours. */
   type: string;
   /** True for a metric with a formula. Its aggregation is "none", and it offers no other. */
   calculated?: boolean;
 }
 
-/** A field of the table's rows, columns or filters, with what is known of it. */
+/** A field in the table's rows, columns or filters, with its description, filter and sorting. */
 export type TableSliceField = TableFieldDescription & PivotSliceField;
 
 export interface PivotMember {
-  /** The name by which filters refer to the member, regardless of case. */
+  /** The name by which filters refer to this member of a field, regardless of case. */
   uniqueName: string;
-  /** Dates are written in full, in ISO format. */
+  /** The text of this member of a field. Dates are written in full, in ISO format. */
   caption: string;
-  /** The caption of the member's field. */
+  /** The caption of the field to which the member belongs. */
   hierarchyCaption: string;
 }
 
-/** A calculated metric within the mapping of the fields. */
+/** A calculated metric, stored among the descriptions of the table's fields. */
 export interface CalculatedMapping {
   uniqueName: string;
   caption?: string;
@@ -44,7 +44,7 @@ export interface CalculatedMapping {
 
 export interface TableOptions {
   grid: PivotGridOptions;
-  /** Whether the user can't move, sort or filter anything. */
+  /** Whether the user can't move, sort or filter anything in the explorer's table. */
   isReadOnly?: boolean;
 }
 

@@ -7,7 +7,7 @@ import type { PivotSlice } from './tableRecords';
  */
 export type RawChartRow = Readonly<Record<string, string | number | null | undefined>>;
 
-/** How many row fields, column fields and values there are, and their names: "r0Name", "v1Name". */
+/** How many row fields, column fields and values a chart's data have, and their names: "r0Name". */
 export interface RawChartMeta {
   rAmount: number;
   cAmount: number;

@@ -30,7 +30,7 @@ export type VisibilityKey = (typeof DISPLAY_VISIBILITY_KEYS)[keyof typeof DISPLA
 
 export interface ChartDisplaySettings {
   visibility?: Partial<Record<VisibilityKey, boolean>>;
-  /** Whether the lowest value has the strongest colour. */
+  /** Whether the chart's lowest value has the strongest colour. */
   reversedColoring?: boolean;
   isStacked?: boolean;
   isOneAxis?: boolean;
@@ -64,11 +64,11 @@ export interface ThresholdSettings {
 
 /** A chart as it is stored with its view. */
 export interface PivotChartRecord {
-  /** Set by the service. */
+  /** The chart's id, which the service sets. */
   id?: number;
   name: string;
   description?: string;
-  /** Whether the card first shows the chart, or the table of its numbers. */
+  /** Whether the chart's card first shows the chart, or the table of its numbers. */
   viewType?: 'chart' | 'grid';
   orderIndex?: number;
   visible?: boolean;
@@ -76,13 +76,13 @@ export interface PivotChartRecord {
   slice: PivotSlice;
   /** The number of columns that the chart's card spans in the list of charts. */
   contentWidth?: number;
-  /** In steps of 50 px, which are added to a base height of 100 px. */
+  /** The height of the chart's card, in steps of 50 px that are added to a base of 100 px. */
   contentHeight?: number;
   displaySettings?: ChartDisplaySettings;
   thresholdSettings?: ThresholdSettings;
   /** Metrics that only the chart's tooltips show. */
   tooltipSettings?: { measures?: PivotSliceMeasure[] };
-  /** Calculated whenever charts are laid out. Stored values are ignored. */
+  /** The size of the chart's card, calculated whenever charts are laid out. Stored values are ignored. */
   sizeOptions?: CardSizeOptions;
 }
 

@@ -1,4 +1,4 @@
-/** A chart's default height, in steps of 50 px above a base of 100 px. Widths are in columns. */
+/** The default height of the table and of charts: steps of 50 px above 100 px. Widths are in columns. */
 export const DEFAULT_CONTENT_HEIGHT = 8;
 export const MIN_TABLE_CONTENT_HEIGHT = 3;
 export const CHART_BASE_HEIGHT = 100;

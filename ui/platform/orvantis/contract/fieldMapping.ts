@@ -15,10 +15,10 @@ const NUMERIC_TYPES: readonly unknown[] = ['number', 'time', 'money', 'percent']
 
 export const isNumericType = (type: string | null | undefined) => NUMERIC_TYPES.includes(type);
 
-/** One field of the data, as its report column describes it. */
+/** A field of the explorer's table, as the column of the report describes it. */
 export interface PivotFieldEntry {
   uniqueName: string;
-  /** The column's index, if the report contains the column several times. */
+  /** Identifies the column among those with the same name, if the report contains it several times. */
   index?: number;
   /** The name of the report column or, for a date part, of the field with the whole date. */
   dataColumnName: string;

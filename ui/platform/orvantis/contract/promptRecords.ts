@@ -23,7 +23,7 @@ export interface PromptRules {
 }
 
 interface Prompt<Type extends string, Settings> {
-  /** The name by which the service identifies the answer. */
+  /** The name by which the service identifies the answer to the question. */
   name: string;
   type: Type;
   label?: string;
@@ -56,7 +56,7 @@ export type SelectPrompt = Prompt<
 /** The table in which the user browses the records of a lookup. By default it shows their labels. */
 export interface PromptTable {
   columns?: { name: string; label: string }[];
-  /** The header of the only column. */
+  /** The header of the table's only column. */
   columnLabel?: string;
   rowKey?: string;
   highlightColumns?: string[];

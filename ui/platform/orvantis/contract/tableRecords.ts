@@ -5,7 +5,7 @@ export type ShownTotals = 'off' | 'on' | 'rows' | 'columns';
 
 export interface PivotGridOptions {
   type: 'compact' | 'classic' | 'flat';
-  /** Where subtotals are shown. */
+  /** Where the pivot table shows subtotals. */
   showTotals: ShownTotals;
   showGrandTotals: ShownTotals;
 }
@@ -22,10 +22,10 @@ export type PivotFilterQuery = Readonly<Record<string, unknown>>;
 
 /** The filter of a single field. Without any of these properties, the field isn't filtered. */
 export interface PivotFieldFilter {
-  /** Only these members are shown. With an empty list, no member is shown. */
+  /** The only members of the field that are shown. An empty list hides all members. */
   members?: string[];
   exclude?: string[];
-  /** A condition for the field's own values or, with `measure`, for this metric of each member. */
+  /** The filter's condition for the field's values or, with `measure`, for this metric of each value. */
   query?: PivotFilterQuery;
   measure?: MetricKey;
   /**
@@ -49,7 +49,7 @@ export interface PivotSliceMeasure extends MetricKey {
   name?: string;
   caption?: string;
   grandTotalCaption?: string;
-  /** `false` if the metric belongs to the slice, but isn't shown. */
+  /** `false` if the metric is stored with the table or chart, but isn't shown. */
   active?: boolean;
   /** The name of the metric's format. By default, this is the metric's unique name. */
   format?: string;
@@ -62,13 +62,13 @@ export interface PivotSliceMeasure extends MetricKey {
   availableAggregationsCaptions?: string[];
 }
 
-/** Which fields and metrics are shown, and where. */
+/** Which fields and metrics a pivot table or chart shows, and where. */
 export interface PivotSlice {
   rows?: PivotSliceField[];
   columns?: PivotSliceField[];
   measures?: PivotSliceMeasure[];
   reportFilters?: PivotSliceField[];
-  /** The expanded members, and (`sorting`) the sorting by values. Only the table reads these settings. */
+  /** The expanded members of fields. Only the table reads this setting, and `sorting`. */
   expands?: Readonly<Record<string, unknown>>;
   sorting?: Readonly<Record<string, unknown>>;
 }
@@ -86,7 +86,7 @@ export interface MetricFormat {
   /** An apostrophe is stored as "&#39;". */
   thousandsSeparator?: string;
   decimalSeparator?: string;
-  /** -1 shows as many as the value has, up to `maxDecimalPlaces`. */
+  /** -1 shows as many decimal places as the value has, up to `maxDecimalPlaces`. */
   decimalPlaces?: number;
   maxDecimalPlaces?: number;
   currencySymbol?: string;
@@ -98,17 +98,17 @@ export interface MetricFormat {
   /** The text for a missing number. */
   nullValue?: string;
   isPercent?: boolean;
-  /** 7.50 instead of 7:30. */
+  /** Whether hours are written as 7.50 instead of 7:30. */
   isTimeDecimal?: boolean;
 }
 
-/** Formats the cells whose value meets the condition. */
+/** Formats the cells of the explorer's table whose value meets the condition. */
 export interface PivotCondition {
   /** The table sets the id of each new condition. */
   id?: number | string;
   /** A formula about the cell's value, such as "#value > 8". */
   formula: string;
-  /** The metric's unique name; an empty text means all. */
+  /** The unique name of the metric to which the condition applies. An empty text means all metrics. */
   measure: string;
   /** Without an aggregation, the condition applies to all metrics of the field. */
   aggregation?: string;
@@ -120,13 +120,13 @@ export interface PivotCondition {
   };
 }
 
-/** A table as it is saved with its view. */
+/** The explorer's table as it is saved with its view. */
 export interface SavedTableView {
   grid?: PivotGridOptions;
   slice?: PivotSlice;
   conditions?: PivotCondition[];
   formats?: (MetricFormat | null)[];
-  /** In steps of 50 px, which are added to a base height of 100 px. */
+  /** The table's height, in steps of 50 px that are added to a base of 100 px. */
   contentHeight?: number;
 }
 

@@ -22,7 +22,7 @@ interface ValueInputProps {
   dataType?: string;
   /** The id of the condition that uses the value. */
   condition?: string;
-  /** Times are in hours, and percentages are fractions. */
+  /** The condition's value. Times are in hours, and percentages are fractions. */
   value: unknown;
   onChange: (value: unknown, name?: string) => void;
   formatSettings?: ValueFormat;

@@ -15,7 +15,7 @@ import {
 import type { PivotData } from '../engine/PivotData';
 import { buildExecutionRequest, buildFieldMapping, createPivotData } from './reportDataTransform';
 
-/** The rows of a report, and what is known of their fields. */
+/** The rows of a report, and descriptions of their fields. */
 export interface ExploredData {
   data: PivotData;
   metaFields: PivotFieldMapping;

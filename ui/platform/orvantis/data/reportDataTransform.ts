@@ -20,7 +20,7 @@ const EXECUTED_SETTINGS = [
   'view_mode',
 ] as (keyof ReportViewSettings)[];
 
-/** Runs the view as it is stored, but without groups, as the table groups the rows itself. */
+/** The request that runs a stored view, but without groups, as the table groups the rows itself. */
 export const buildExecutionRequest = ({
   id,
   name,

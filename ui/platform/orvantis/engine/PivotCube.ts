@@ -35,8 +35,8 @@ const STEPS: Record<string, { isDown: boolean; step: Step }> = {
 };
 
 /**
- * The values of the table's cells. They are calculated from the report's rows when a pair of levels is first
- * requested, and only for cells that have rows.
+ * The values of the table's cells. They are calculated from the report's rows, and only for cells that have
+ * rows: for a whole group level of rows and of columns at once, when one of its cells is first requested.
  */
 export class PivotCube {
   private readonly cells = new Map<string, PairGroups>();
@@ -57,7 +57,7 @@ export class PivotCube {
     return this.getReader(metric, row.level, column.level)(row.group, column.group);
   }
 
-  /** Returns a function that reads many cells of the same two levels. */
+  /** Returns a function that reads a metric in many cells of one row level and one column level. */
   getReader(metric: MetricKey, rowLevel: number, columnLevel: number) {
     const { find } = this.getCells(rowLevel, columnLevel);
     const values = this.getValues(metric, rowLevel, columnLevel);
@@ -74,7 +74,7 @@ export class PivotCube {
     );
   }
 
-  /** The cells of two levels: `firsts` are groups of the rows, `seconds` of the columns. */
+  /** The cells of a row level and a column level. `firsts` are groups of rows, `seconds` of columns. */
   getCells(rowLevel: number, columnLevel: number) {
     return remember(this.cells, `${rowLevel} ${columnLevel}`, () => {
       const { rowGroups, order } = this.rows[rowLevel]!;

@@ -4,7 +4,7 @@ export type MemberValue = string | number | boolean | null;
 /** A field of the report, and where its value stands in a row. */
 export interface PivotDataField {
   uniqueName: string;
-  /** `undefined` if the rows don't contain the field. */
+  /** Where a row has the field's value. `undefined` if the rows don't contain the field. */
   position?: number;
   /** The field's members in the order that the report defines. */
   uniqueSortedValues?: readonly unknown[];

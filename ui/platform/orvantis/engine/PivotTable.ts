@@ -19,7 +19,7 @@ export interface ValueSorts {
   columns?: ValueSort;
 }
 
-/** The table of a slice: its rows and columns in the order in which they are shown, and its cells. */
+/** A pivot table: its rows and columns in the order in which they are shown, and its cells. */
 export interface PivotTable {
   rows: AxisLevel[];
   columns: AxisLevel[];

@@ -53,7 +53,7 @@ const AGGREGATIONS: Record<string, Aggregate | undefined> = {
   },
 };
 
-/** The sum of the values in each cell. `values` has an entry for each row of the report. */
+/** The sum of the values in each cell. `values` and `cells` have an entry for each aggregated row. */
 export function addUp(
   values: Float64Array,
   { cells, cellCount }: Pick<CellRows, 'cells' | 'cellCount'>,

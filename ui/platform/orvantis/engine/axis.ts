@@ -8,10 +8,10 @@ import { getMemberName, type PivotColumn, type PivotData } from './PivotData';
  * the report's rows contain them. `order` lists them as they are shown.
  */
 export interface AxisLevel {
-  /** `undefined` at the first level, which is the total. */
+  /** The field whose members are this level's groups. `undefined` at the first level, the total. */
   field?: PivotSliceField;
   column?: PivotColumn;
-  /** The group of each of the report's rows. */
+  /** The group of each row of the report that passes the filters. */
   rowGroups: Int32Array;
   /** The index of each group's member. `parents` contains each group's parent in the previous level. */
   members: Int32Array;
@@ -22,7 +22,7 @@ export interface AxisLevel {
   starts: Int32Array;
 }
 
-/** A row or column of the table. Level 0 is the total. */
+/** A row or column of the pivot table. Level 0 is the total. */
 export interface AxisPlace {
   level: number;
   group: number;

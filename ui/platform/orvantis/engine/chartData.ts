@@ -108,7 +108,7 @@ interface Chart {
   main?: PivotSliceField;
   second?: PivotSliceField;
   names: ChartNames;
-  /** Members of the first field. Without a field, the list contains only the total. */
+  /** Members of the chart's first field. Without a field, the list contains only the total. */
   mains: Member[];
   seconds: Member[];
 }
@@ -275,7 +275,7 @@ function buildLanes(chart: Chart): SeriesOptions[] {
   });
 }
 
-/** A series for each member of the second field. Both axes show metrics, a third one is the size. */
+/** A series for each member of the second field. Axes show two metrics, a third sets the dots' size. */
 function buildPoints(chart: Chart): SeriesOptions[] {
   const { metrics, main, second, mains, seconds, names } = chart;
   const [ofX, ofY, ofSize] = metrics;

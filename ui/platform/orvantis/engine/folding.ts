@@ -1,6 +1,6 @@
 import { type AxisLevel, type AxisPlace, findPlace, listChildren, TOTAL_PLACE } from './axis';
 
-/** Which groups of the rows or of the columns are expanded. Stored with the view. */
+/** Which groups of a pivot table's rows or columns are expanded. Stored with the view. */
 export interface AxisFolding {
   /** Whether groups are expanded by default. The groups in `except` have the opposite state. */
   isOpen: boolean;
@@ -19,7 +19,7 @@ export function toggleGroup({ isOpen, except }: AxisFolding, path: readonly stri
 }
 
 export interface AxisLine extends AxisPlace {
-  /** `undefined` if there is nothing to expand. */
+  /** Whether the group is expanded, or `undefined` if it has nothing to expand. */
   isOpen?: boolean;
 }
 

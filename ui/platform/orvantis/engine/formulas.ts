@@ -37,7 +37,7 @@ export class PivotFormulas {
     return this.definitions.get(uniqueName)?.error;
   }
 
-  /** @param path the metrics that lead to this one. A reference to any of them is circular. */
+  /** @param path the metrics whose formulas refer to this metric. A reference to one of them is circular. */
   private judge(definition: Definition, path: ReadonlySet<string>) {
     const { formula, measure, isJudged } = definition;
     if (!formula || isJudged) return definition.error;

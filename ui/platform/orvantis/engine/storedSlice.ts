@@ -3,7 +3,7 @@ import { type AxisFolding, FOLDED } from './folding';
 import type { PivotData } from './PivotData';
 import type { ValueSort, ValueSorts } from './PivotTable';
 
-/** A slice as it was saved, without what can't be read: null for a list, or a field that has no name. */
+/** Returns the stored fields and metrics of a table, without null lists and fields that have no name. */
 export function readSlice(stored: PivotSlice | null | undefined): PivotSlice {
   const slice = Object.entries(stored ?? {}).flatMap(([name, value]) => {
     if (value === null) return [];

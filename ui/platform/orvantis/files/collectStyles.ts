@@ -5,7 +5,7 @@ export function collectStyles(classNames: readonly string[]) {
   ).join('');
 }
 
-/** Sheets of other origins can't be read. */
+/** Returns no rules for style sheets of other origins, which can't be read. */
 function readRules(sheet: CSSStyleSheet | null) {
   try {
     return sheet?.cssRules ?? [];

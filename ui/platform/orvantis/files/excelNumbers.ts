@@ -41,7 +41,7 @@ export function getNumberWriter(
         return write(share, writeSigns(format, writePercent(writeDigits(share * 100, format))));
       };
     case 'TIME': {
-      // Writes negative times as decimal numbers, since spreadsheets can't show them as times.
+      // If some times are negative, all are written as decimals: spreadsheets can't show negative times.
       const isDecimal = format.isTimeDecimal || isBelowZero;
       const { decimalPlaces = -1 } = format;
       const hours = { ...format, decimalPlaces: decimalPlaces < 0 ? 2 : decimalPlaces };

@@ -109,7 +109,7 @@ export async function exportKpiAsPng(selector: string, name = 'chart') {
   }
 }
 
-/** In px. Browsers can't draw pictures of any height. */
+/** The maximum height of a table's image, in px. Browsers can't draw images that are much higher. */
 const HIGHEST_GRID = 5000;
 
 /** Saves the numbers behind a chart as an image. If the table is too high, only its visible part. */

@@ -58,7 +58,7 @@ export function writeCsv(table: WrittenTable) {
   return new Blob([file], { type: 'text/csv;charset=utf-8' });
 }
 
-/** Money has no currency and no thousands separators. Spreadsheets read "7:30" and "25%" as numbers. */
+/** In CSV files, money is a plain number. Spreadsheets also read "7:30" and "25%" as numbers. */
 function toCsvValue(value: Value, format: ValueFormat | undefined, decimalSeparator: string) {
   if (!isCounted(value)) return writeOther(value, format);
   if (format?.type === 'TIME' && !format.isTimeDecimal) {
@@ -148,7 +148,7 @@ function readAlign(format?: ValueFormat): CellObject['align'] {
   return format ? 'right' : undefined;
 }
 
-/** In characters. The first rows are enough for an estimate, and numbers are short. */
+/** The column's width in characters. The first rows are enough for an estimate; numbers are short. */
 function getWidth(caption: string, rows: WrittenTable['rows'], index: number) {
   const texts = rows.slice(0, 500).map((row) => row[index]);
   const lengths = texts.map((text) => (typeof text === 'string' ? text.length : 0));

@@ -63,7 +63,7 @@ function getMetricFormat(
     format = { ...format, type: isCount ? 'NUMBER' : 'PERCENT', isPercentAggregation };
   }
   if (format.isPercentAggregation && (format.decimalPlaces ?? -1) < 0) {
-    // Shares are compared, which needs the same decimals in each, and enough of them for a month among many.
+    // Percentages are easier to compare with the same number of decimals, and small ones need two.
     format = { ...format, decimalPlaces: 2 };
   }
   const whole = incorporateDefaultSettings(format, field);

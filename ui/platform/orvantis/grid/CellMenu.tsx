@@ -15,7 +15,7 @@ export interface MenuEntry {
   onClick: () => void;
 }
 
-/** The content of a cell, for components that add entries to the cell's menu. */
+/** The content of a pivot table's cell, for components that add entries to the cell's menu. */
 export interface MenuSubject {
   /** The fields whose members or names the cell shows. */
   fields: DrawnField[];
@@ -34,7 +34,7 @@ interface CellMenuProps {
   onClose: () => void;
 }
 
-/** The menu of a cell. Opens with the right mouse button, the menu key or a long press. */
+/** The menu of a pivot table's cell. Opens with the right mouse button, the menu key or a long press. */
 export function CellMenu({ cell, onClose, ...props }: CellMenuProps) {
   const own = listOwnEntries({ cell, ...props });
   const further = props.listMenuEntries?.(readSubject(cell, props.drawing)) ?? [];

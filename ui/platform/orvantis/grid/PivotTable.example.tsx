@@ -67,7 +67,7 @@ const PEOPLE_BY_DAY: PivotSlice = {
 
 const manyRows = createTestTable({ rows: 50_000, tableViewData: { slice: PEOPLE_BY_DAY } });
 
-/** A table with 50,000 rows, whose slice can be edited as text. */
+/** A table with 50,000 rows, whose fields, metrics and filters can be edited as JSON. */
 export function AnySlice() {
   const table = manyRows;
   const [text, setText] = useState(JSON.stringify(PEOPLE_BY_DAY, null, 2));

@@ -7,16 +7,16 @@ import type { GridLine } from './gridLines';
 import { getColumn } from './gridMoves';
 import type { DrawnRows } from './useGridRows';
 
-/** A cell of the grid, with the row, column or header to which it belongs. */
+/** A cell of the pivot table, with the row, column or header to which it belongs. */
 export interface GridCell {
   element: HTMLTableCellElement;
-  /** `undefined` in the table's header. */
+  /** The row that contains the cell, or `undefined` if the cell is in the table's header. */
   line?: GridLine;
   /** The index of a row header within its row. */
   rowHead?: number;
   /** The column of a value, or of a header above a single column. */
   column?: GridColumn;
-  /** Set for a header above the columns. */
+  /** Only set if the cell is a header above one or more columns. */
   head?: ColumnHead;
 }
 

@@ -3,7 +3,7 @@ import { listLines } from '../engine/folding';
 import type { DrawnMetric, TableDrawing } from '../table/DrawnTable';
 import { eachGroup, hasTotals, type LineRange } from './lineGroups';
 
-/** A column of values. */
+/** A column of values in the pivot table. */
 export interface GridColumn {
   place: AxisPlace;
   /** `undefined` if each row has its own metric, or if the table has no metrics. */
@@ -17,7 +17,7 @@ export interface ColumnHead {
   kind: 'member' | 'metric' | 'total' | 'grandTotal';
   place: AxisPlace;
   metric?: DrawnMetric;
-  /** `undefined` if there is nothing to expand. */
+  /** Whether the columns' group is expanded, or `undefined` if it has nothing to expand. */
   isOpen?: boolean;
   row: number;
   rowSpan: number;

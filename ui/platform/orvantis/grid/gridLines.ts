@@ -3,23 +3,23 @@ import { type AxisLine, listLines } from '../engine/folding';
 import type { DrawnMetric, TableDrawing } from '../table/DrawnTable';
 import { eachGroup, hasTotals, type LineRange } from './lineGroups';
 
-/** A row of the grid. */
+/** A row of the pivot table. */
 export interface GridLine {
-  /** A member, a metric of the member above, the totals below an expanded group, or the grand total. */
+  /** The row's content: a member, a metric of the member above, a group's totals or the grand total. */
   kind: 'member' | 'metric' | 'total' | 'grandTotal';
   place: AxisPlace;
   /** The metric of the row's values, if metrics are laid out as rows. */
   metric?: DrawnMetric;
   hasValues: boolean;
-  /** The level of indentation. */
+  /** How many levels the row's header is indented. */
   depth: number;
-  /** `undefined` if there is nothing to expand. */
+  /** Whether the row's group is expanded, or `undefined` if it has nothing to expand. */
   isOpen?: boolean;
   /** In the classic layout: the first header column whose text isn't in a row above already. */
   firstHead?: number;
 }
 
-/** Whether two lines result in the same row, apart from the arrow. */
+/** Whether two lines result in the same row of the table, apart from the arrow that expands the row. */
 export const isSameLine = (line: GridLine, other: GridLine) =>
   line.place.group === other.place.group &&
   line.place.level === other.place.level &&

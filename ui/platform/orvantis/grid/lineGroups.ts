@@ -5,13 +5,13 @@ import type { PivotAxis } from '../table/DrawnTable';
 /** Whether totals are shown as rows at the end ("rows"), or as columns on the right ("columns"). */
 export const hasTotals = (shown: ShownTotals, axis: PivotAxis) => shown === 'on' || shown === axis;
 
-/** A range of consecutive lines. */
+/** A range of consecutive rows or columns in a pivot table. */
 export interface LineRange {
   from: number;
   to: number;
 }
 
-/** Calls `handle` for each line at the outermost level of a range, with the range of the lines inside it. */
+/** Calls `handle` for each outermost group in `lines`, with the range of the lines inside the group. */
 export function eachGroup(
   lines: readonly AxisLine[],
   { from, to }: LineRange,

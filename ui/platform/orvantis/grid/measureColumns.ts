@@ -3,7 +3,7 @@ import type { GridColumns } from './gridColumns';
 import { listGrandTotals, listHeadColumns } from './gridLines';
 import { getHeadText, writeMemberTotal, writeTotal } from './headTexts';
 
-/** The preferred widths of the columns, in px. */
+/** The preferred widths of the pivot table's columns, in px. */
 export interface ColumnWidths {
   heads: number[];
   /** All columns of a metric have the same width. */
@@ -18,7 +18,7 @@ interface Sample {
   depth?: number;
 }
 
-/** In px. Longer names wrap. */
+/** The maximum width of row headers, in px. Longer names wrap. */
 const WIDEST_HEAD = 320;
 const WIDEST_COLUMN_HEAD = 136;
 const LEAST_VALUE = 80;
@@ -108,7 +108,7 @@ function listLongMembers({ table, getMemberText }: TableDrawing, level: number) 
   return pickLongest(texts);
 }
 
-/** The largest and the smallest numbers, and one with many decimals. */
+/** The longest numbers of a metric: the largest, the smallest, and one with many decimals. */
 function listLongValues(
   { table, getCell }: TableDrawing,
   metric: DrawnMetric,
@@ -141,7 +141,7 @@ function listLongValues(
 const pickLongest = (texts: readonly string[], count = MEASURED_TEXTS) =>
   [...texts].sort((a, b) => b.length - a.length).slice(0, count);
 
-/** The width of the widest sample in each group. */
+/** The width of the widest sample text in each group of samples. */
 function measureSamples(table: HTMLTableElement, groups: readonly (readonly Sample[])[]) {
   const body = document.createElement('tbody');
   body.className = 'c-pivot-grid__samples';

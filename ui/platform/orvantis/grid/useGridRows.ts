@@ -79,7 +79,7 @@ export function useGridRows({ box, element, drawing, columns }: GridRowsOptions)
     const before = drawn.current;
     if (!table?.tFoot) return;
     const hadFocus = table.contains(document.activeElement);
-    // Whether all rows have to change. Expanding or collapsing a group doesn't affect any other rows.
+    // Whether all table rows have to change. Expanding or collapsing a group affects no other rows.
     const isAnew =
       before?.drawing.getCell !== drawing.getCell ||
       before.drawing.grid.type !== drawing.grid.type ||

@@ -25,7 +25,7 @@ export interface PivotChartTypeConfig {
   readonly maxMetrics: number;
   readonly minDimensions: number;
   readonly maxDimensions: number;
-  /** `false` for KPI cards. */
+  /** Whether the chart library draws charts of this type. `false` for KPI cards. */
   readonly isLibraryChart: boolean;
   /** The type of the chart's series. */
   readonly type: ChartKind | 'kpi';
@@ -57,7 +57,7 @@ export const CHART_PRINT_KIND = 'chart';
 
 type Entry = Partial<PivotChartTypeConfig> &
   Pick<PivotChartTypeConfig, 'icon' | 'type'> & {
-    /** The minimum and maximum number of metrics. */
+    /** The minimum and maximum number of metrics in charts of this type. */
     metrics: [number, number];
     dimensions: [number, number];
     visibility: VisibilityKey[];
@@ -90,7 +90,7 @@ const AXIS_CHART = {
 const canStack = (dimensionsCount: number, metricsCount: number) =>
   dimensionsCount > 1 || metricsCount > 1;
 
-/** The legend of these charts can't be disabled, as it names the bars. */
+/** The user can't show or hide the legend of these charts, which names the bars. */
 const DRILLABLE_BAR = {
   ...LINE_THRESHOLD,
   metrics: [1, 1],

@@ -13,7 +13,7 @@ interface TitleRequest {
   isEscapeSpecialChart?: boolean;
 }
 
-/** The default title of a table or chart. */
+/** The default title of a table or chart, which contains the current date and time. */
 export function getDefaultExportTitle({ isChart, isEscapeSpecialChart }: TitleRequest = {}) {
   const moment = now(`${getUserDatePattern()}, ${getUserTimePattern('A')}`);
   const datetime = isEscapeSpecialChart ? sanitizeFileName(moment) : moment;

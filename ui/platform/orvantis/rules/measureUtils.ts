@@ -31,7 +31,7 @@ export const isCalculated = ({
   formula,
 }: Pick<TableFieldDescription, 'calculated' | 'formula'>) => Boolean(calculated || formula);
 
-/** Whether at least one of the entries is a visible metric. */
+/** Whether `list` contains at least one of the visible metrics in `measures`. */
 export const hasActiveMeasure = (
   list: readonly { uniqueName: string }[],
   measures: readonly PivotSliceMeasure[],

@@ -50,7 +50,7 @@ export function buildGetDataOptions({
   return adjustGetDataOptions?.(request) ?? request;
 }
 
-/** The rows with all members and values. The other rows contain totals. */
+/** The rows of a chart's data that have a member of each field, and all values. Other rows are totals. */
 export function filterCompleteChartRows({ data, meta }: RawChartData): RawChartRow[] {
   const keys = [
     ...(meta.rAmount > 0 ? ['r0', 'r0_full'] : []),

@@ -16,7 +16,7 @@ export const isEmptySlice = (slice?: PivotSlice) =>
     (fields ?? []).every(({ uniqueName }) => uniqueName === MEASURES_FIELD),
   );
 
-/** Changes a field in each list that contains it. All other lists stay the same objects. */
+/** Changes a field in the rows, columns and report filters of a slice. Unchanged lists stay the same. */
 export function changeField(
   slice: PivotSlice,
   uniqueName: string,

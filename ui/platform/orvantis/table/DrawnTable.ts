@@ -50,7 +50,7 @@ export interface TableDrawing {
   metricsPlace: { axis: PivotAxis; level: number };
   grid: PivotGridOptions;
   isReadOnly: boolean;
-  /** The text of a member for the user. */
+  /** The text that the table shows for a member of a field. */
   getMemberText(axis: PivotAxis, place: AxisPlace): string;
   /** Stays the same function while groups are only expanded or collapsed. */
   getCell(metric: DrawnMetric, row: AxisPlace, column: AxisPlace): DrawnCell;
@@ -58,16 +58,16 @@ export interface TableDrawing {
   getRowsBehind(row: AxisPlace, column: AxisPlace): RowsBehind;
 }
 
-/** The rows of the report behind one number. */
+/** The rows of the report from which one number of the pivot table is calculated. */
 export interface RowsBehind {
   columns: { uniqueName: string; caption: string; isNumeric: boolean }[];
   rowCount: number;
   getText(row: number, column: number): string;
 }
 
-/** The part of the explorer's table that the grid uses. */
+/** The part of the pivot table's model that the grid uses to render the table. */
 export interface DrawnTable {
-  /** Returns the same object until something changes, and `undefined` until there is a table. */
+  /** What the grid renders: the same object until the table changes, `undefined` before it has loaded. */
   getDrawing: () => TableDrawing | undefined;
   /** Calls `onChange` once for all changes that happen together. Returns a function that unsubscribes. */
   subscribe: (onChange: () => void) => () => void;

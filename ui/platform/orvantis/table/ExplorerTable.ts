@@ -110,11 +110,11 @@ export class ExplorerTable implements TableApi, DrawnTable {
   private readonly viewers = new Listeners();
   private charts: readonly ChartSubscription[] = [];
   private drawing?: TableDrawing;
-  /** The drawing without its expanded groups. Stays the same while groups are expanded or collapsed. */
+  /** What is rendered of the table, except for the expanded groups, which change separately. */
   private unfolded?: Made<Omit<TableDrawing, 'folding'>>;
   private isDrawingAsked = false;
 
-  /** Cached results, which are calculated again when their inputs change. */
+  /** The cached pivot table, which is calculated again when its inputs change. */
   private table?: Made<PivotTable>;
   private fieldList?: Made<readonly TableFieldDescription[]>;
 
@@ -440,7 +440,7 @@ export class ExplorerTable implements TableApi, DrawnTable {
     this.change({ slice: { ...slice, sorting: sort ? { ...others, [axis]: sort } : others } });
   }
 
-  /** Changes content of the table that is stored, and emits an event. */
+  /** Changes what a save stores with the table, but doesn't save it. Emits an event. */
   private change(change: Partial<TableContent>) {
     this.content = { ...this.content, ...change };
     this.draw();

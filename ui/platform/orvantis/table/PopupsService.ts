@@ -8,13 +8,13 @@ import { isEmptySlice } from '../rules/sliceFields';
 import type { ExplorerTable } from './ExplorerTable';
 
 interface FieldsListOptions {
-  /** Without it, guided analysis isn't offered. */
+  /** Without this callback, guided analysis isn't offered. */
   onOpenGuidedAnalysis?: () => void;
   onSetIsContentDirty: (isDirty: boolean) => void;
   onSetIsPivotTableEmpty: (isEmpty: boolean) => void;
 }
 
-/** Opens the popups that change the table. */
+/** Opens the popups in which the user changes the explorer's pivot table. */
 export class PopupsService {
   constructor(private readonly table: ExplorerTable) {}
 

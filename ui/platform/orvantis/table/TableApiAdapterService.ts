@@ -13,11 +13,11 @@ import { buildGetDataOptions } from '../rules/pivotChartDataUtils';
 
 interface StoredTable {
   tableViewData?: SavedTableView | null;
-  /** Replaces the formats that are stored with the table. */
+  /** The formats of the table's metrics. Without them, the table's current formats remain. */
   formats?: readonly (MetricFormat | null)[];
 }
 
-/** Converts between the table and its stored form. */
+/** Converts between the explorer's pivot table and the form in which it is stored. */
 export class TableApiAdapterService implements TableRecords {
   constructor(private readonly tableApi: TableApi) {}
 
@@ -84,7 +84,7 @@ export class TableApiAdapterService implements TableRecords {
 const toList = <Entry>(value: readonly Entry[] | null | undefined) =>
   Array.isArray(value) ? (value as readonly Entry[]) : [];
 
-/** Metrics that only the tooltips show come last. */
+/** Adds the metrics that only a chart's tooltips show, after the metrics of the chart itself. */
 const withTipMetrics = (
   slice: PivotChartRecord['slice'],
   { measures = [] }: PivotChartRecord['tooltipSettings'] = {},

@@ -27,7 +27,7 @@ export class TableEventsService {
     return this.react('completed', PIVOT_EVENTS.REPORT_COMPLETE, () => setIsReportCompleted(true));
   }
 
-  /** A restored report also restores its height. New fields don't change the height. */
+  /** A restored table gets its stored height again. New fields don't change the table's height. */
   setContentHeightAfterReportCompleted({
     setContentHeight,
   }: {
@@ -63,7 +63,7 @@ export class TableEventsService {
     });
   }
 
-  /** Passes on the table's filters, except those of fields that the report no longer contains. */
+  /** Calls `setReportFilters` before each rendering, without the filters of fields that no longer exist. */
   getReportFiltersBeforeGridDraw({
     setReportFilters,
   }: {

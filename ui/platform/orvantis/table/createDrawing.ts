@@ -27,7 +27,7 @@ export interface DrawingParts {
   fields: readonly TableFieldDescription[];
 }
 
-/** Creates the state of the table, except for its expanded groups. */
+/** Creates what the grid renders of the table, except for the expanded groups. */
 export function createDrawing(parts: DrawingParts): Omit<TableDrawing, 'folding'> {
   const { data, table, slice, conditions, options, dataModel, fields } = parts;
   const { metaFields } = dataModel;
@@ -74,7 +74,7 @@ export function createDrawing(parts: DrawingParts): Omit<TableDrawing, 'folding'
   };
 }
 
-/** Level 0 is the total, which has no field. */
+/** The fields of an axis, as the grid shows them. Level 0 is the total, which has no field. */
 const listDrawnFields = (
   levels: readonly AxisLevel[],
   fields: readonly TableFieldDescription[],

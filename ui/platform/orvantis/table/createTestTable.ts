@@ -66,7 +66,7 @@ export const TEST_FIELDS: PivotFieldMapping = Object.fromEntries(
   }),
 );
 
-/** Hours and their cost by department and month. */
+/** A stored test table, with hours and their cost by department and month. */
 export const TEST_TABLE_VIEW: SavedTableView = {
   grid: { type: 'compact', showTotals: 'on', showGrandTotals: 'on' },
   slice: {

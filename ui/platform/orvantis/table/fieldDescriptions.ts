@@ -44,7 +44,7 @@ function describeField(field: PivotFieldEntry): TableFieldDescription {
   };
 }
 
-/** Lists show the parts of a date in a group. The text before the point is the group's name. */
+/** The parts of a date field, such as "Work date.Month". Lists group them by the text before the point. */
 const describeDateParts = ({ uniqueName, type, caption }: PivotFieldEntry) =>
   DATE_PARTS.map((part): TableFieldDescription => {
     const text = localize(DATE_PART_TEXTS[part]);

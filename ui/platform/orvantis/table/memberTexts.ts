@@ -14,7 +14,7 @@ export function readMember(uniqueName: string, member: MemberValue, metaFields: 
   return typeof member === 'boolean' ? String(member) : member;
 }
 
-/** Returns a function that writes the members of a field for headers and lists. */
+/** Returns a function that writes the values of a field as texts, for headers and lists. */
 export function createMemberWriter(uniqueName: string, metaFields: PivotFieldMapping) {
   const field = metaFields[getMappedName(uniqueName)];
   const dimension = {

@@ -5,7 +5,7 @@ import type { PivotSettings } from '../engine/conditions';
 
 let settings: PivotSettings | undefined;
 
-/** The settings for sorting and for periods. Returns the same object until a setting changes. */
+/** The pivot table's settings for sorting and periods. The same object until a setting changes. */
 export function getPivotSettings(): PivotSettings {
   const today = companyToday().toString();
   const firstWeekDayNumber = getFirstWeekdayNumber();

@@ -23,7 +23,7 @@ export function defineMetric(slice: PivotSlice, measure: PivotSliceMeasure): Piv
   return { ...slice, measures: upsertInList(measures, defined, isSame) };
 }
 
-/** Sorts a field by its members. This ends the sorting by values on the field's axis. */
+/** Sorts a field by its own values. This ends the sorting by a metric on the field's axis. */
 export function sortField(slice: PivotSlice, uniqueName: string, sort: PivotSort): PivotSlice {
   const changed = changeField(slice, uniqueName, (field) => ({ ...field, sort }));
   const { rows, columns } = readSorting(slice.sorting) ?? {};
@@ -92,7 +92,7 @@ function countSameFields(before: PivotSliceField[] = [], after: PivotSliceField[
   return place < 0 ? fields.length : place;
 }
 
-/** Adds a condition. If it has no id, or a negative one from a popup, it gets a new id. */
+/** Adds a condition that formats cells. If its id is missing, negative or in use, it gets a new id. */
 export function addCondition(
   conditions: readonly PivotCondition[],
   condition: PivotCondition,

@@ -9,7 +9,7 @@ import './texts';
 interface EmptyPivotAreaProps {
   /** Whether the table has been loaded, and is empty. */
   isEmptyReportCompleted: boolean;
-  /** `undefined` if the user can't edit the table. */
+  /** Opens the selection of the table's fields. `undefined` if the user can't edit the table. */
   onEdit?: () => void;
 }
 

@@ -44,7 +44,7 @@ interface InsightsExplorerTableProps extends TableChartView {
   spotlightId?: number;
   /** Opens the filter of a field. Without this callback, headers have no filter buttons. */
   onFilterButtonClick?: PivotGridProps['onFilterButtonClick'];
-  /** Without it, guided analysis isn't offered. */
+  /** Without this callback, guided analysis isn't offered. */
   onOpenGuidedAnalysis?: () => void;
   onSetViewType: (viewType: ExploreViewType) => void;
   onToggleFullScreen: () => void;
@@ -52,7 +52,7 @@ interface InsightsExplorerTableProps extends TableChartView {
   onSetIsContentDirty: (isDirty: boolean) => void;
   onSetIsReportCompleted: (isCompleted: boolean) => void;
   onSetIsPivotTableEmpty: (isEmpty: boolean) => void;
-  /** Highlights a chart. Without an id, no chart is highlighted. */
+  /** Highlights a chart. Ends the highlighting if the chart is highlighted already, or without an id. */
   onToggleSpotlight: (chartId?: number) => void;
 }
 

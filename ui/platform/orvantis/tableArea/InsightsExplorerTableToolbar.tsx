@@ -21,7 +21,7 @@ export type ExploreViewType = typeof GRID | typeof CHART;
 interface InsightsExplorerTableToolbarProps {
   tableApi: TableApi;
   isReadOnly?: boolean;
-  /** `undefined` while the table itself is shown. */
+  /** The type of the chart that replaces the table. `undefined` while the table itself is shown. */
   chartType?: PivotChartType;
   isPivotFullScreen?: boolean;
   isContentDirty: boolean;
@@ -32,7 +32,7 @@ interface InsightsExplorerTableToolbarProps {
   onChartTypeChange: (type?: PivotChartType) => void;
   onToggleFullScreen: () => void;
   onSavePivotTable: () => unknown;
-  /** `undefined` while no chart is shown. */
+  /** Stores the chart with the view. `undefined` while no chart is shown. */
   onKeepChart?: () => void;
   onChangeSize: (change: HeightChange) => void;
   onOpenFieldsListPopup: () => void;

@@ -11,9 +11,9 @@ const { HEIGHT_GROW, HEIGHT_SHRINK } = EXPLORE_ACTION_IDS.CHART_SIZE_ACTIONS;
 export type HeightChange = typeof HEIGHT_GROW | typeof HEIGHT_SHRINK;
 
 interface PivotTableActionsProps {
-  /** The first items of the menu. The items for the table's size follow them. */
+  /** The first items of the table's menu. The items for the table's size follow them. */
   collapsedActions: readonly MenuItem[];
-  /** In steps of 50 px, which are added to a base height of 100 px. */
+  /** The table's height, in steps of 50 px, which are added to a base height of 100 px. */
   contentHeight: number;
   onChangeSize: (change: HeightChange) => void;
   isDisabled?: boolean;

@@ -6,7 +6,7 @@ import type { ExplorerTable } from '../table/ExplorerTable';
 import '../grid/texts';
 import './texts';
 
-/** What the menu of a cell offers besides its own entries: filters, formats, colours and formulas. */
+/** The menu items that the explorer adds to a cell's menu: filters, formats, colours and formulas. */
 export function listCellActions(
   tableApi: ExplorerTable,
   { fields, metric }: Parameters<CellMenuEntries>[0],

@@ -16,7 +16,7 @@ interface TableMenu {
   onAction: (action: TableAction) => void;
 }
 
-/** What can be done with the table as a whole. */
+/** The menu items for the table as a whole, such as exports, number formats and the layout. */
 export function buildTableActions({
   tableApi,
   exportSettings,

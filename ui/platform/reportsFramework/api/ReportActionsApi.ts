@@ -19,7 +19,7 @@ export interface ReportActionsApi {
   /** The host stores the new chart in `onCreate`. If that fails, the form stays open. */
   openNewChart(onCreate: (chart: ChartSettingDto) => unknown): void;
   openFilters?(tab: FilterTab): void;
-  /** Stores the view and resolves with its new state. The state of the report itself doesn't change. */
+  /** Only stores the view, and resolves with its new state. The report itself neither changes nor runs. */
   saveAndRun(
     settingsState: ViewToStore,
     options?: { view_mode?: ReportState['view_mode'] },

@@ -3,9 +3,9 @@ import { type Handler, Observer } from '../../core/collections/Observer';
 const REPORT_API_EVENTS = {
   /** Charts load their data again. */
   REFRESH_CHARTS: 'REFRESH_CHARTS',
-  /** The view has been stored. */
+  /** The report's view has been stored. */
   SAVE_REPORT: 'SAVE_REPORT',
-  /** New rows are about to show. */
+  /** The report is about to show new rows. */
   LOAD_DATA: 'LOAD_DATA',
 } as const;
 export type ReportApiEvent = keyof typeof REPORT_API_EVENTS;

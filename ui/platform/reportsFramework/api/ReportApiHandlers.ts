@@ -66,7 +66,7 @@ type NamedColumn = Pick<ReportColumn, 'name'>;
  * state when called. Promises of changes and writes don't wait for the rows, and reject with the reason.
  */
 export interface ReportApiHandlers {
-  // Runs
+  // Running the report
   onRunReport(): Promise<void>;
   /** Lets the host prepare the run before charts request their data. Shows no loading indicator. */
   onPreExecuteReport(): Promise<unknown>;
@@ -76,7 +76,7 @@ export interface ReportApiHandlers {
 
   // Filters and sorting
   onSortChange(sorting: ReportSortItem[]): void;
-  /** With `false`, column filters are only stored as typed, and don't apply yet. */
+  /** If `isApplied` is `false`, the report remembers the typed column filters without applying them. */
   onApplyGlobalFilters(change: FiltersChange, isApplied?: boolean): void;
   /** Applies the given filters. All other column filters stay as they are. */
   onColumnFilterChange(filters: readonly ReportColumnFilter[]): void;
@@ -97,7 +97,7 @@ export interface ReportApiHandlers {
   onHideColumn(name: string): Promise<void>;
   onToggleFreezeColumn(column: NamedColumn): Promise<void>;
   onGroupBy(column: ReportColumn): Promise<void>;
-  /** Replaces all group levels by one for each of the columns, in their order. */
+  /** Groups the rows by the given columns, in their order. Removes all previous group levels. */
   onReplaceGroups(columns: readonly ReportColumn[]): void;
   onUngroup(groupNames: readonly string[]): void;
   onSaveReportColumnSettings(change: FieldsChange): Promise<void>;
@@ -132,7 +132,7 @@ export interface ReportApiHandlers {
   onPersistReportViewAttributes(settingsId: number, settingsState: ViewToStore): Promise<void>;
   onUpdatePersonalDefaultSetting(mark: { settingsId: number; isDefault: boolean }): Promise<void>;
   onSavedSettingsListUpdated(): Promise<void>;
-  /** Asks the user first if unsaved changes would be lost, and rejects if the user stays. */
+  /** Opens another saved view. Rejects if the user stays with the current one to keep unsaved changes. */
   onOpenSavedSettingsById(settingsId: number): Promise<void>;
   onRunReportView(settingsId: number): Promise<void>;
   /** Called when the visible view has been deleted. */
@@ -150,7 +150,7 @@ export interface ReportApiHandlers {
   onGetCurrentSettingsPersisted(): Promise<ReportSettingsResponse>;
   /** The settings that are sent to run the view, including unsaved changes. */
   onGetCurrentViewSettingsDTO(): ReportExecutionSettings;
-  /** Calls `onProceed` at once, or after the user has decided about unsaved changes. */
+  /** Calls `onProceed`. If there are unsaved changes, the user is asked first, and may stay on the page. */
   onCustomNavigateWithDirtyCheck(way: {
     isDirty: boolean;
     onProceed: () => unknown;

@@ -101,7 +101,7 @@ export interface ReportApiInputProps
   isDisplayViewSubViewSwitcher?: boolean;
   isSingleChartMode?: boolean;
   singleChartModeSettings?: SingleChartModeSettings | null;
-  /** Called when the user chooses another view or view mode. The change has the service's format. */
+  /** Called when the user chooses another view, view mode or chart. The change has the service's format. */
   onChangeSingleChartModeSettings?: (change: Record<string, unknown>) => void;
 }
 

@@ -10,7 +10,7 @@ type Texts = string | readonly string[];
 
 /** The interface of a report for its host, row actions and cells. Each member uses the latest state. */
 export interface ReportContext extends BasicReportContext {
-  /** Runs the current view. Resolves when its rows are visible, or the reason why there are none. */
+  /** Runs the current view, unless it waits for its run button. Resolves when its rows or an error show. */
   refreshReport(): Promise<void>;
   getRowSelection(): BasicRowSelection;
   clearSelection(): void;

@@ -1,9 +1,9 @@
 import type { FilterTab } from '../model/filters/FilterTab';
 
 export interface FiltersPlace {
-  /** The tab to open. By default the first one. */
+  /** The tab of the filters panel that opens. By default the first one. */
   tab?: FilterTab;
-  /** The name of the group whose filter gets the focus. */
+  /** The name of the group level whose filter gets the focus. */
   groupName?: string;
 }
 

@@ -13,11 +13,11 @@ import type { ReportResizeObserver } from './ReportResizeObserver';
 import type { ShowFiltersPanel } from './ShowFiltersPanel';
 import { holdsSame } from './useStable';
 
-/** One report on the screen, for its parts. The object stays the same until the report unmounts. */
+/** The interface of one report for the components inside it. Stays the same until the report unmounts. */
 export interface OwnedReport {
-  /** For event handlers. To render from the state, use `useReport`. */
+  /** Returns the report's state, for event handlers. To render from the state, use `useReport`. */
   getState: () => ReportState;
-  /** Returns a function that removes the listener. */
+  /** Notifies a listener of changes of the report's state. Returns a function that removes it. */
   listen: (onChange: () => void) => () => void;
   actions: ReportApiHandlers;
   /** The latest props of the host. */
@@ -46,7 +46,7 @@ export interface SingleChart {
   onUpdateChartTitle: (chart: ReportChartSetting) => void;
 }
 
-/** Where a report stands, and how it is shown. */
+/** The settings with which a report is rendered, such as its title and whether it may show charts. */
 export interface ReportFrame {
   /** Identifies the report: the text of its `ReportKey`. */
   reportKey: string;
@@ -55,7 +55,7 @@ export interface ReportFrame {
   reportTitle?: string;
   isEmbeddedReport: boolean;
   isRenderMobileVersion: boolean;
-  /** Whether the table has low rows. */
+  /** Whether the table shows its rows in a smaller height, so that more of them are visible. */
   isCompactView: boolean;
   onChangeReportDataDensity: (isCompact: boolean) => void;
   /** Whether the report may show charts. */
@@ -79,7 +79,7 @@ export interface ReportFrame {
 export const OwnedReportContext = createContext<OwnedReport | undefined>(undefined);
 export const ReportFrameContext = createContext<ReportFrame | undefined>(undefined);
 
-/** The report around a component, for event handlers. Popups can't use this hook, but need a prop. */
+/** The report that contains the component, for event handlers. Popups get the report as a prop instead. */
 export function useOwnedReport(): OwnedReport {
   const report = useContext(OwnedReportContext);
   if (!report) throw new Error('There is no report around this component.');

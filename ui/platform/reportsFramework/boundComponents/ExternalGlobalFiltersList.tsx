@@ -10,7 +10,7 @@ import { SingleSelector } from '../selectors/SingleSelector';
 import './ExternalGlobalFiltersList.css';
 
 interface ExternalGlobalFiltersListProps {
-  /** The selectors to show, in this order. */
+  /** The selectors of the report to show, in this order. */
   config?: readonly { name: string; isDisplayHeader?: boolean }[];
   selectors?: readonly ReportSelector[];
   /** Called with all selectors of the report. */

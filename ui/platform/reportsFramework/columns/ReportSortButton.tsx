@@ -23,7 +23,7 @@ interface ReportSortButtonProps {
   multiSortLevel?: number;
   onClick?: (event: MouseEvent<HTMLButtonElement>) => void;
   onKeyDown?: (event: KeyboardEvent<HTMLButtonElement>) => void;
-  /** The name of the column. */
+  /** The column's name, which completes the button's tracking id. */
   trackingIdPostfix?: string;
 }
 

@@ -9,7 +9,7 @@ export interface SortItemChange {
   /** Without a sort item, the report is no longer sorted by the column. */
   newSortItem?: ReportSortItem | null;
   column: Pick<ReportColumn, 'name'>;
-  /** Whether the other sort levels stay. */
+  /** Whether the report stays sorted by its other sorted columns as well. */
   isMultiSort?: boolean;
 }
 

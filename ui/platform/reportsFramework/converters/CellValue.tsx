@@ -58,7 +58,7 @@ export function CellValueSingle({
   );
 }
 
-/** Whether the cell contains the row's menu, which is made of all cells of the row. */
+/** Whether the cell contains the row's menu, which offers the actions of all the row's cells. */
 export const isRowMenu = (value: unknown) =>
   isObject(value) && Boolean(value.isAggregatedControlActionsColumn);
 

@@ -14,7 +14,7 @@ import type { ConvertersFactory } from './ConvertersFactory';
 import { convertersFactoryBuilder } from './convertersFactoryBuilder';
 import { ControlColumnsActionsPopover } from './rowMenu/ControlColumnsActionsPopover';
 
-/** A module whose converter fails. */
+/** A module whose converter fails to render cells. */
 const Broken: CellConverterDefinition = (Base) =>
   class extends Base {
     override getData(): never {

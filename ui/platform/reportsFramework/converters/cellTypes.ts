@@ -1,4 +1,4 @@
-/** The cells that every report can render. */
+/** The types of cells that every report can render. */
 export const CONV_TYPE = {
   LINK: 'link',
   LINK_LIST: 'link-list',

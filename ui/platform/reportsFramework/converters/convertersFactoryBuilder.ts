@@ -54,7 +54,7 @@ export class convertersFactoryBuilder {
     return Promise.race([Promise.all(loads), isLate]).then(() => this.renewFactory());
   }
 
-  /** Whether the type needs no loading. Types without any converter are reported only once. */
+  /** Whether the type's converter has loaded, or is known to be missing, which is logged only once. */
   private isSettled(type: string) {
     if (this.loading.has(type)) return false;
     if (type === CONV_TYPE.AGGREGATED_CONTROL_COLUMNS) return true;

@@ -7,7 +7,7 @@ import { openExplorerOfView } from '../insightsExplorer/openExplorerOfView';
 import './texts';
 
 interface ExploreButtonProps {
-  /** Whether a label is shown beside the icon. */
+  /** Whether the button that opens the explorer has a label beside its icon. */
   hasLabel?: boolean;
   modifiers?: string;
 }

@@ -18,7 +18,7 @@ export interface ReportHeaderLayoutProps {
   inlineMessages?: ReactNode;
   actions?: ReactNode;
   pills?: ReactNode;
-  /** Content of the host, right above the rows. */
+  /** Content that the host shows in the header, right above the report's rows. */
   aboveRows?: ReactNode;
   globalFiltersBar?: ReactNode;
   viewSwitcher?: ReactNode;
@@ -38,7 +38,7 @@ export interface ReportHeaderLayoutProps {
   ref?: Ref<HTMLDivElement>;
 }
 
-/** Arranges the parts of a report's header. Their order in the page is the visible one. */
+/** Arranges the parts of a report's header. The Tab key reaches them in the order of their positions. */
 export function ReportHeaderLayout(props: ReportHeaderLayoutProps) {
   const { size, ref } = props;
   const isModern = reportToggles.isModern();
@@ -60,7 +60,7 @@ export function ReportHeaderLayout(props: ReportHeaderLayoutProps) {
 
 const BLOCK = 'c-report-header-layout';
 
-/** Whether the pills need space above them, since nothing else stands there. */
+/** Whether the filter pills need space above them, since nothing else stands there. */
 export function isAddExtraTopIndent({
   size,
   hasTitleArea,

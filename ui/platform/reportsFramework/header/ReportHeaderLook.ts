@@ -9,7 +9,7 @@ export interface ReportHeaderLook {
   hasCompactLayoutContentTopIndent?: boolean;
   onBack?: BackFallback | null;
   onViewChange?: (view: ReportNavigationView) => void;
-  /** Content of the host, right above the rows. */
+  /** Content that the host shows in the header, right above the report's rows. */
   aboveRows?: ReactNode;
   /** The names of selectors in `aboveRows`, which need no pills. */
   parametersAboveRows?: readonly string[];

@@ -4,7 +4,7 @@ import { useReportModes } from './useReportModes';
 import './texts';
 
 interface ReportModeSwitcherProps {
-  /** Whether the button has a label in place of the icon. */
+  /** Whether the button for the report's view mode has a label in place of its icon. */
   hasLabel?: boolean;
   modifiers?: string;
 }

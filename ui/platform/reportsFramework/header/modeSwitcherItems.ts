@@ -144,6 +144,6 @@ export const DATA_MODES_MAP = {
 } as const;
 type ShownMode = keyof typeof DATA_MODES_MAP;
 
-/** The mode that the switcher shows as selected. Modes without charts count as the one for rows. */
+/** The view mode that the switcher shows as selected: rows, unless the report shows charts. */
 export const getShownMode = (mode?: ReportDataMode) =>
   DATA_MODES_MAP[mode === 'CHARTS' || mode === 'DATA_CHARTS' ? mode : 'DATA'];

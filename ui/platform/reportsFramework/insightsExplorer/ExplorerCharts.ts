@@ -13,13 +13,13 @@ import { readCharts } from '../../orvantis/contract/readCharts';
 type Charts = readonly PivotChartRecord[];
 
 /**
- * The charts of a view. A change is visible at once. It is sent after the previous change, merged into what
- * that one has stored. If the service refuses a change, the chart is restored.
+ * The charts of a view. A change is visible at once, and is sent when all earlier changes have been stored.
+ * If the service refuses a change, the chart is restored.
  */
 export class ExplorerCharts {
   readonly shown = new ObservableValue<Charts>([]);
   private stored: Charts = [];
-  /** Changes that aren't stored yet, oldest first. */
+  /** Changes of the explorer's charts that aren't stored yet, oldest first. */
   private changes: readonly ChartChange[] = [];
   private lastRequest: Promise<unknown> = Promise.resolve();
 
@@ -66,7 +66,7 @@ export class ExplorerCharts {
     });
   }
 
-  /** The other one makes room on the page, and stays with the view. Resolves with the id of the new one. */
+  /** Adds a chart, and hides the chart `id`, which stays in the view. Resolves with the new chart's id. */
   async createInPlaceOf(id: number, chart: PivotChartRecord) {
     await this.update([{ id, visible: false }], false);
     try {
@@ -77,7 +77,7 @@ export class ExplorerCharts {
     }
   }
 
-  /** Stores in which order they stand, and which of them are shown. */
+  /** Stores the order of the view's charts, and which of them are visible. */
   arrange(chartsViewSettings: ChartsViewSettings['chartsViewSettings']) {
     return this.request(async () => {
       await updateExplorerChartsView(this.reportKey, this.settingsId, { chartsViewSettings });

@@ -143,7 +143,7 @@ test('a refused save leaves the changes unsaved; saved ones can be lost no more'
   await find('OK').click();
   await expect.poll(() => DirtyStateService.isDirty).toBe(false);
 
-  // Shows a chart in place of the table. Saving the table doesn't save this chart.
+  // Changes the table, and shows a chart in its place. Saving the table doesn't save this chart.
   await page.getByRole('columnheader', { name: 'Sum of Days' }).getByRole('button').click();
   await find('Charts').click();
   await page.getByText('Vertical bar', { exact: true }).click();

@@ -282,7 +282,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   );
 }
 
-/** The oldest of those on the page, once there is no room for another one. */
+/** The oldest visible chart, if the page has no room for another one. */
 function findChartToReplace(charts: readonly PivotChartRecord[]) {
   const shown = charts.flatMap(({ id, name, visible }) =>
     visible && id !== undefined ? [{ id, name }] : [],
@@ -294,7 +294,7 @@ function findChartToReplace(charts: readonly PivotChartRecord[]) {
 
 function showCard(chart: Pick<StoredChart, 'id' | 'chart'>) {
   const drawing = document.querySelector(getChartSelector(chart));
-  // The page would scroll back to the button that has the focus by now.
+  // Focuses a button of the chart. Otherwise, the page would scroll back to the last focused button.
   focusWithoutScroll(drawing?.closest('li')?.querySelector('button:enabled'));
   drawing?.scrollIntoView({ block: 'center' });
 }

@@ -13,11 +13,11 @@ import { ExplorerCharts } from './ExplorerCharts';
 import type { ExploredView } from './useExplorerData';
 
 interface SaveAsOptions extends ExploredView {
-  /** The view as the page has loaded it. Replaces the stored view if that was deleted meanwhile. */
+  /** The view as the page has loaded it. Used if the stored view was deleted meanwhile. */
   loadedView: ReportSettingsResponse;
   /** The explorer's table in its current state. */
   table: SavedTableView;
-  /** The explorer's charts in their current state. */
+  /** The explorer's charts. Stored only if the old view, whose charts would be copied, was deleted. */
   charts: readonly PivotChartRecord[];
   /** Called with the new view once the popup has closed. */
   onSaved: (settingsId: number) => void;
@@ -106,7 +106,7 @@ export function openSaveViewAs({
   });
 }
 
-/** Replaces the new view's charts: without a view to copy, it starts with those of the default view. */
+/** Replaces the charts of a new view, which may have started with those of the default view. */
 async function replaceCharts(made: ExplorerCharts, charts: readonly PivotChartRecord[]) {
   const others = await made.reload();
   if (others.length) await made.remove(others.flatMap(({ id }) => id ?? []));

@@ -8,7 +8,7 @@ import { isMissingView } from '../model/views/isViewGone';
 import './texts';
 
 interface SaveTexts<Saved> {
-  /** The text that is shown during the save. `done` is the text after it. */
+  /** The text that is shown during the save. After the save, `done` is shown. */
   progress: string;
   done: string;
   /** A button in the message of success that opens what was saved. */

@@ -34,7 +34,7 @@ export interface ExplorerData {
   reportData: ExploredData & { reportTitle?: string; templates: readonly string[] };
   storedView: ReportSettingsResponse;
   pivotView: {
-    /** Missing until the user has saved a table. */
+    /** The pivot table that is stored with the view. Missing until the user has saved a table. */
     pivotTable?: SavedTableView;
     pivotChartSettings: readonly PivotChartRecord[];
     isReadOnly: boolean;
@@ -46,7 +46,7 @@ export interface ExplorerData {
 
 interface LoadingState {
   data?: ExplorerData;
-  /** The reason why the data couldn't be loaded. */
+  /** The reason why the explorer's data couldn't be loaded. */
   failure?: unknown;
   /** The number of rows that have loaded, and the number of all rows. */
   progress: { loaded: number; total: number };

@@ -37,11 +37,11 @@ interface ViewToLoad
   customSettingsLoader?: ReportSettingsLoader;
   initialReportMode?: ReportDataMode;
   exportReportSettings?: ReportState['custom_extra_settings'];
-  /** Whether the column filters are hidden at first, whatever the view has stored. */
+  /** Whether the table's row of column filters is hidden at first, whatever the view has stored. */
   isIgnoreInlineFilterPersistedState?: boolean;
   /** The report's state that the page has stored, to be restored when the user returns. */
   savedState?: SavedReportState | null;
-  /** The filters with which the host opens the report don't count as changes. */
+  /** Whether the filters with which the host opens the report don't count as changes of the view. */
   isSkipInitialFiltersUponDirtyCheck?: boolean;
 }
 
@@ -121,7 +121,7 @@ export class ReportFacade {
     return AvailableFieldsService.loadAvailableFieldsWithCache(reportKey, settingsId, parameters);
   }
 
-  /** One page of rows, for `loadDataHandle`. */
+  /** Loads one page of rows, which `loadDataHandle` then merges into the report's state. */
   loadData(view: ViewToRun) {
     return this.execution.execute({ ...view, responseConfig: EXECUTION_RESPONSE_CONFIG });
   }

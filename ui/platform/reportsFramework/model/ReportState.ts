@@ -104,7 +104,7 @@ export interface ViewState {
   sorting: ReportSortItem[];
   paging?: ReportPaging;
   view_mode?: ReportDataMode;
-  /** The table's share of the height beside charts, in percent. */
+  /** The table's share of the report's height, in percent. The charts below the table have the rest. */
   report_height?: number | null;
   extra_settings?: Record<string, unknown>;
   isFilterPanelVisible: boolean;
@@ -239,11 +239,11 @@ export const isLoading = (state: ReportLoadingState) =>
 export const isLoadingPrevented = ({ loadingState }: ReportState) =>
   loadingState === ReportLoadingState.LOADING_PREVENTED;
 
-/** The view is being exported, and can't run meanwhile. */
+/** Whether the view is being exported, and can't run meanwhile. */
 export const isBackgroundExportInProcess = ({ loadingState }: ReportState) =>
   loadingState === ReportLoadingState.BACKGROUND_EXPORT;
 
-/** Whether the report is loading or being exported. No action is possible meanwhile. */
+/** Whether the report is loading or being exported. Most actions are disabled meanwhile. */
 export const isBusy = (state: ReportState) =>
   isLoading(state.loadingState) || isBackgroundExportInProcess(state);
 

@@ -27,7 +27,7 @@ interface RangeMessages {
 interface RangeSettings extends Bounds {
   /** The longest range in days. Without a value, or with 0 or -1, there is no limit. */
   maxDays?: number | null;
-  /** Error messages that replace the usual ones. */
+  /** Error messages about a range of dates, which replace the usual ones. */
   ERRORS?: Partial<RangeMessages>;
 }
 

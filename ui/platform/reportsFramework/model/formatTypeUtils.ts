@@ -26,7 +26,7 @@ export const customColumnTypeToFormatTypes = (type?: string) =>
 
 export type FormatsMap = Readonly<Record<string, Readonly<Record<string, TypeFormat>>>>;
 
-/** The formats by type and value. */
+/** Groups the formats of column values by type, and then by value. */
 export const groupFormatsByType = ({ items }: { items: readonly TypeFormat[] }): FormatsMap =>
   groupHashBy(items, { getGroupKey: ({ type }) => type, getHashKey: ({ value }) => value });
 

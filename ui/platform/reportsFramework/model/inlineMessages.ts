@@ -8,7 +8,7 @@ export const getNextKey = (messages: readonly ReportInlineMessage[] = []) =>
 
 interface MessageToAdd<State> {
   prevState: State;
-  /** A text or an element, or several. */
+  /** A text or an element to show as a message. Each item of a list becomes a message of its own. */
   message: Message | readonly Message[];
   messageType: InlineMessageType;
   canDismiss?: boolean;

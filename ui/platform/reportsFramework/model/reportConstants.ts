@@ -8,7 +8,7 @@ export const SETTINGS_ID_PLACEHOLDER = -3;
 
 export const DEFAULT_PAGING: ReportPaging = { pageNumber: 1, rowsOnPage: 10, totalRows: 0 };
 
-/** In px. */
+/** The smallest width of a report's column, in px. */
 export const COLUMN_MIN_WIDTH = 125;
 export const COLUMN_MAX_WIDTH = 700;
 export const GROUPS_COLUMN_MIN_WIDTH = 200;
@@ -16,7 +16,7 @@ export const GROUPS_COLUMN_MIN_WIDTH = 200;
 /** The name under which widths and headers refer to the column that shows the groups. */
 export const GROUPS_COLUMN_NAME = 'groupsColumn';
 
-/** The table's share of the height beside charts, in percent. */
+/** The table's share of the height if charts stand below it, in percent. */
 export const DEFAULT_REPORT_HEIGHT = 60;
 
 /** The view modes that include the table. */

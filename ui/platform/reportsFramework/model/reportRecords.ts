@@ -25,10 +25,10 @@ export interface ReportColumn extends Without<ServerColumn, 'data_type' | 'label
   headerCellClassName?: string;
 }
 
-/** The state of a filter that the user has changed, but not applied yet. */
+/** The state of an edited filter. `MODIFIED` filters count as applied, `NEW` ones don't yet. */
 export const FILTER_STATUS = { NEW: 1, MODIFIED: 2 } as const;
 
-/** A host may name an operator by its bare name. `getOperatorName` reads both. */
+/** A host may pass an operator as its bare name. `getOperatorName` reads both forms. */
 export type FilterOperator = { name: string } | string;
 
 /** The condition that a column's value has to meet for the row to be shown. */
@@ -36,9 +36,9 @@ export interface ReportColumnFilter {
   /** The column's name. For a part of a repeatable column, the name of the whole column. */
   field_name: string;
   operator?: FilterOperator;
-  /** The values in the service's format. */
+  /** The filter's values, in the service's format. */
   values?: (string | number)[];
-  /** The values as the user has typed them. */
+  /** The filter's values, as the user has typed them. */
   rawValues?: string[];
   rawValuesErrors?: string[];
   index?: number;
@@ -53,7 +53,7 @@ export interface ReportSortItem {
 }
 
 export interface ReportPaging {
-  /** From 1. */
+  /** The number of the visible page of rows, from 1. */
   pageNumber: number;
   rowsOnPage: number;
   totalRows?: number;
@@ -137,7 +137,7 @@ export interface ReportDataRow {
   _groupInfo?: ReportGroupInfo;
   /** The totals of a group, by column name. */
   totals?: Record<string, ReportGroupTotal[]>;
-  /** The state of a row in the narrow table. */
+  /** Whether the row is expanded, in the table for reports on phones and in narrow places. */
   _rowInfo?: { isExpanded?: boolean };
   [cell: string]: unknown;
 }
@@ -180,11 +180,11 @@ export interface ReportNavigationView {
   showUrlRef?: string | null;
 }
 
-/** The entries of a report's switcher. */
+/** The related reports and views that the switcher in a report's header offers. */
 export interface ReportNavigationStructure {
   views?: ReportNavigationView[];
   subViews?: ReportNavigationView[];
-  /** The report's title, if given. */
+  /** The title that the report's header shows in place of the report's own title. */
   groupLabel?: string;
 }
 

@@ -7,7 +7,7 @@ export const ReportSize = {
 } as const;
 export type ReportSize = keyof typeof ReportSize;
 
-/** In px. A size applies to reports that are wider than its breakpoint. */
+/** Widths in px above which a report has each size. Below the least one, it is `XSMALL`, too. */
 export const REPORT_SIZE_BREAKPOINTS: Record<ReportSize, number> = {
   XSMALL: 320,
   SMALL: 479,

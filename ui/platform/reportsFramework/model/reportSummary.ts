@@ -4,14 +4,14 @@ import type { ReportFooter } from '../../services/reports/reportExecutionRecords
 export const SUMMARY_TYPES = { TURNOVER: 'TURNOVER' } as const;
 
 export interface TurnoverSummaryItem {
-  /** The figure's index in the list of figures. */
+  /** The figure's index in the list of figures about employee turnover. */
   id: number;
   label?: string;
-  /** Formatted by the service; "--" if there is no value. */
+  /** The figure's value, formatted by the service, or "--" if there is no value. */
   count?: string;
   percent?: string;
   averageLength?: string;
-  /** Set only for an item that stands for a group of items. */
+  /** Set only for a figure that stands for a group of figures. */
   subItems?: TurnoverSummaryItem[];
 }
 

@@ -2,9 +2,9 @@ import { User } from '@tovu/runtime';
 
 /** Newer features of reports that a company may have. A toggle can change, so it is read at every use. */
 export const reportToggles = {
-  /** Whether reports have their current look. */
+  /** Whether reports have their modern look, not the classic one. */
   isModern: () => User.isToggleEnabled('REPORTS_UI_MODERNIZATION'),
-  /** Whether pinning is part of a column's format, and the user can choose the density of rows. */
+  /** Whether users can pin columns, which the columns' formats store, and choose the density of rows. */
   hasFrozenFormats: () => User.isToggleEnabled('REPORTS_UI_MODERNIZATION_R102'),
   /** Whether columns can be dragged, and moved with their menu. */
   hasColumnMoves: () => User.isToggleEnabled('REPORTS_UI_MODERNIZATION_R104'),

@@ -41,7 +41,7 @@ const GROUPS: Partial<Record<SettingsAccessType, SettingsGroup>> = {
   COMPANY_DEFAULT: SettingsGroup.SYSTEM,
 };
 
-/** The heading under which the view is listed. */
+/** The group in which the view stands in the list of saved views. */
 export function getSettingsGroup(setting: SharedView) {
   if (isOwnSetting(setting)) return SettingsGroup.MY;
   return setting.access.type && GROUPS[setting.access.type];

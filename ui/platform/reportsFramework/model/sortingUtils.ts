@@ -7,7 +7,7 @@ interface SortingChange<Item> {
   sorting: readonly Item[];
   /** Without an item, the sort level is removed. */
   newSortItem?: Item | null;
-  /** The index of the sort level to change; the list's length adds one. By default found by its name. */
+  /** The index of the sort level to change, or the list's length to add one. By default found by name. */
   sortingIndex?: number;
 }
 
@@ -62,7 +62,7 @@ type Modifiers = Record<'metaKey' | 'shiftKey' | 'ctrlKey', boolean>;
 export const isMultiSortKey = ({ metaKey, shiftKey, ctrlKey }: Modifiers) =>
   Device.ios ? metaKey : shiftKey || ctrlKey;
 
-/** The number of the sort level beside the arrow, from 1. A single level has no number. */
+/** The number beside a column's sort arrow: its sort level, from 1. A single level has no number. */
 export const sortLevelNumber = ({
   appliedSorting,
   sortingLength,

@@ -12,7 +12,7 @@ export interface ReportDialogs {
   openSave(newerView: NewerView, onSaved?: () => void): void;
   /** Asks for the name of a new view. */
   openSaveAs(onSaved?: () => void): void;
-  /** Asks whether changes are to be saved or dropped. */
+  /** Asks the user whether changes of the view are to be saved or dropped. */
   askBeforeLeaving(question: {
     content?: ReactNode;
     onCancel: () => void;

@@ -12,7 +12,7 @@ export const FailureFrameContext = createContext((notice: ReactNode): ReactNode 
 interface ReportFailureProps {
   reasons?: readonly string[];
   onTryAgain: () => void;
-  /** Missing if the default view itself can't be loaded. */
+  /** Missing if the report's system view itself can't be loaded. */
   onOpenDefaultView?: () => void;
 }
 

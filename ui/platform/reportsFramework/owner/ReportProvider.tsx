@@ -44,7 +44,7 @@ export function ReportProvider({
 
 let lastNumber = 0;
 
-/** Tells the popups of a report from those of another one that is shown beside it. */
+/** An id that distinguishes a report's popups from those of other reports on the same page. */
 function createInstanceId() {
   lastNumber += 1;
   return `___${Date.now()}___${lastNumber}`;

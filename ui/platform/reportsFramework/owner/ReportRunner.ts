@@ -42,7 +42,7 @@ export class ReportRunner {
 
   private readonly views = newestOnly();
   private readonly runs = newestOnly();
-  /** The latest view or run that is loading. */
+  /** Settles when the view or the rows that were requested last have loaded. */
   private work?: Promise<void>;
   private hasAnswered = false;
   /** The page whose rows failed to load, if the service hasn't sent a reason. */

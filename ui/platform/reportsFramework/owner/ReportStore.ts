@@ -37,7 +37,7 @@ export class ReportStore {
     return isViewShown(this.state);
   }
 
-  /** Changes the state, also while another view is loading. For responses and messages. */
+  /** Changes the report's state, also while another view is loading. For responses and messages. */
   apply(change: StateChange) {
     const before = this.state;
     const after = change(before);

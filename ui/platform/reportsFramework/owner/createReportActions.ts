@@ -50,7 +50,7 @@ type ChartActions = Pick<
   'openNewChart' | 'createChart' | 'deleteAllCharts' | 'getRecommendedChartsByExisting'
 >;
 
-/** Creates actions for hosts that store charts of the report themselves. */
+/** The functions with which a host creates, recommends and deletes charts of the report. */
 function createChartActions(report: OwnedReport): ChartActions {
   const { getHost, getState, actions } = report;
   const loadService = async () =>

@@ -36,7 +36,7 @@ export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDia
   return {
     store,
     runner,
-    /** The object that the report's parts use. */
+    /** The interface of the report for the components inside it. */
     report,
     saveBeforeLeave: views.saveBeforeLeave,
     /** Takes the latest props of the host, and opens another view if the host has set one. */

@@ -31,12 +31,12 @@ import type { ReportRunner } from './ReportRunner';
 import type { ReportStore } from './ReportStore';
 import './texts';
 
-/** The attributes that affect the service's texts in the cells. The client applies all others itself. */
+/** Format attributes that the service applies to the cells, so a change of them runs the view again. */
 const CONTENT_ATTRIBUTES: readonly FormatAttribute[] = [
   ...(['custom_column', 'format_string', 'char_limit', 'currency_code'] as const),
 ];
 
-/** The actions for runs, filters, columns, rows, the layout and messages. */
+/** A report's actions for runs, filters, columns, rows, the layout and messages. */
 export function createTableHandlers(store: ReportStore, runner: ReportRunner) {
   const run = async () => {
     if (store.state.loadingState !== ReportLoadingState.BACKGROUND_EXPORT) await runner.runAgain();
@@ -49,7 +49,7 @@ export function createTableHandlers(store: ReportStore, runner: ReportRunner) {
     onPreExecuteReport: async () => ({ parameters: await runner.preExecute() }),
     async onReset({ isLoadDataRequired = true } = {}) {
       if (store.state.isViewDeleted) {
-        // A deleted view has no stored state to which it could be reset, so the default view opens.
+        // A deleted view has no stored state to which it could be reset, so the system view opens.
         const newSettingId = SYSTEM_DEFAULT_VIEW_ID;
         await store.props.onOpenSavedSettingsById({ newSettingId, isCheckDirty: false });
         return;

@@ -16,7 +16,7 @@ const ExternalCharts = renderOnDemand(
   async () => (await import('../boundComponents/ExternalReportCharts')).ExternalReportCharts,
 );
 
-/** Fields of the state that the charts receive as props of the same names. */
+/** Fields of the report's state that the charts receive as props of the same names. */
 const OF_CHARTS = [
   'selectors',
   'filters',

@@ -58,7 +58,7 @@ function settle(filter: ReportColumnFilter, applied?: ReportColumnFilter) {
 const keepIfEqual = (before: Record<string, ReportColumnFilter>, after: typeof before) =>
   deepEqual(before, after) ? before : after;
 
-/** Stores filters as typed. While the view waits for its run button, they apply at once. */
+/** Stores filters as typed. If the view waits for its run button, the next run applies them. */
 export function keepFilterEdits(state: ReportState, given: FilterMap): ReportState {
   if (isWaiting(state)) return applyFilters(state, { filters: given });
   const typed = Object.entries(given).filter(

@@ -1,7 +1,7 @@
 import type { ReportApiHandlers } from '../api/ReportApiHandlers';
 import type { ReportStore } from './ReportStore';
 
-/** Lets a host that shows one chart store the view and its mode, and notifies it of the user's choice. */
+/** If the host shows a single chart, the user's choice of a view or mode goes to the host. */
 export function letHostShowOneChart(
   store: ReportStore,
   handlers: ReportApiHandlers,

@@ -22,7 +22,7 @@ export const mergeHostParameters = (
   parameters: { ...state.storedView?.settings.parameters, ...parameters },
 });
 
-/** The state after another view has loaded. A selection that the host controls is preserved. */
+/** The report's state after another view has loaded. A selection that the host controls is preserved. */
 export function showView(state: ReportState, view: ReportState, props: ReportApiInputProps) {
   const { isAllowExternallySelectedRows } = getRowSelectionSettings(props);
   const { selectedRows, selectAllState } = state;
@@ -62,7 +62,7 @@ interface StoredView {
   rowSelectionSettings: RowSelectionSettings;
 }
 
-/** The state after its view was saved. */
+/** The report's state after its view was saved. */
 export function afterSave(
   prevState: ReportState,
   { warnings, needsRun, rowSelectionSettings }: StoredView,
@@ -78,7 +78,7 @@ export function afterSave(
   return needsRun && !saved.run_immediately ? waitForButton(saved) : saved;
 }
 
-/** The state after some attributes of the stored view were changed, but not the whole view. */
+/** The report's state after some attributes of the stored view were changed, but not the whole view. */
 export function applyStoredAttributes(
   state: ReportState,
   view: ReportSettingsResponse,

@@ -27,7 +27,7 @@ interface PageReportProps extends FramedReportProps {
 }
 
 export interface ReportOnPageProps extends PageReportProps {
-  /** With `exploreSettingsId`, the view that the explorer shows. The address can contain both. */
+  /** The report whose view `exploreSettingsId` is explored. By default, both come from the address. */
   exploreReportKey?: string;
   exploreSettingsId?: number | string;
 }
@@ -101,7 +101,7 @@ type ChartArea = Required<
   >
 >;
 
-/** The layout of a report's charts, and whether a single chart fills the report. */
+/** The layout of a report's charts, and whether the charts fill the whole window. */
 function useChartArea(): ChartArea {
   const [isChartFullScreen, setIsFullScreen] = useState(false);
   const [chartsViewMode, onChartsViewModeChange] = useState<ChartsViewMode>(ChartsViewMode.GRID);

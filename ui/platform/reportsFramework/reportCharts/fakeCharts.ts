@@ -1,7 +1,7 @@
 import { ChartSettingTransformer, type ServerChartField } from './model/ChartSettingTransformer';
 import type { ChartDataRow, ChartFields, ReportChartSetting } from './model/chartRecords';
 
-/** For tests and the gallery: the columns of a small report on working time. */
+/** For tests and the gallery: the possible categories of the charts in a report on working time. */
 const CATEGORIES: ServerChartField[] = [
   { id: 'Team', label: 'Team', data_type: 'STRING', do_sort: true },
   { id: 'Day', label: 'Day', data_type: 'DATE', do_sort: true },
@@ -53,7 +53,7 @@ export function fakeChart({ categories = ['Team'], metrics = [], ...others }: Fa
   return ChartSettingTransformer.transformChartSetting({ setting, chartFields: fakeChartFields });
 }
 
-/** The rows of a chart for tests, as texts with spaces between the values. The first names the columns. */
+/** Rows for a chart in tests, as texts with spaces. The first text contains the column names. */
 export function fakeRows(...[names = '', ...lines]: string[]): ChartDataRow[] {
   const columns = names.split(' ');
   return lines.map((line) => {

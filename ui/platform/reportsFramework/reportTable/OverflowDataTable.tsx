@@ -34,7 +34,7 @@ const NO_ROWS: ReportDataRow[] = [];
 const MAX_INDENTED_LEVELS = 3;
 
 interface NarrowTableProps {
-  /** Receives the table's top element, whose height the user can change. */
+  /** Receives the element around the table, whose height the user can change. */
   gridTableTopRef?: RefObject<HTMLElement | null>;
   className?: string;
 }

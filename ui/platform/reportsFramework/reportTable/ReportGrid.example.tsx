@@ -18,7 +18,7 @@ import {
 
 interface ServiceGridProps extends Pick<GridExampleProps, 'reportId' | 'isCompactView'> {
   rowsOnPage?: number;
-  /** Changes to the view, as a user would make them. */
+  /** Changes to the report's view, as a user would make them. */
   prepare?: Change;
 }
 

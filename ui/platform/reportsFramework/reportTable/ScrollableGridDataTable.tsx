@@ -37,7 +37,7 @@ import './grid/ClassicGrid.css';
 const NO_ROWS: ReportDataRow[] = [];
 
 interface GridProps {
-  /** Receives the table's top element, whose height the user can change. */
+  /** Receives the element around the table, whose height the user can change. */
   gridTableTopRef?: RefObject<HTMLElement | null>;
 }
 

@@ -13,7 +13,7 @@ export const getNonPictureColumns = (columns: readonly ReportColumn[] = []) =>
   columns.filter((column) => !isPicture(column));
 
 interface GroupPicture {
-  /** The header row of the group. */
+  /** The data of the group's header row. */
   data: ReportDataRow;
   pictureGroupColumn?: ReportColumn;
   reportContext: BasicReportContext;

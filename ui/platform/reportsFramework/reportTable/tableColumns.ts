@@ -3,7 +3,7 @@ import type { ReportState } from '../model/ReportState';
 import type { ReportColumn } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 
-/** One copy of each column, as new copies would render all rows again whenever a column changes. */
+/** Copies of the columns that stay visible. With new copies, each change would render all rows again. */
 const copiesInSight = new WeakMap<ReportColumn, ReportColumn>();
 
 function keepInSight(column: ReportColumn) {

@@ -12,13 +12,13 @@ import './texts';
 const NAME = 'AGGREGATED_CONTROL_AND_ROW_ACTIONS_COLUMN';
 const CLASS = 'aggregated-control-columns-column';
 
-/** Whether any row has actions. If none has, and there are no control columns, rows have no menu. */
+/** Whether any row has actions. Without actions and columns of buttons, rows have no menu. */
 const hasRowActions = ({ show_actions_menu, data }: ReportState) =>
   reportToggles.hasRowActions() &&
   show_actions_menu === true &&
   data.some(({ rowActions }) => rowActions);
 
-/** Adds a menu to each row. In the narrow table, the menu also contains the control columns. */
+/** Adds a menu to each row. In the narrow table, the menu also replaces columns of buttons and links. */
 export function useRowMenus(controlColumns?: readonly ReportColumn[]) {
   const { isCompactView } = useReportFrame();
   const data = useReport((state) => state.data);

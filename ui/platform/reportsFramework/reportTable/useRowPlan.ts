@@ -1,7 +1,7 @@
 import { useOwnedReport, useReport, useReportFrame } from '../api/useReport';
 import { useTableColumns } from './useTableColumns';
 
-/** What the rows of both tables share. Rows don't subscribe to state, as a page may have thousands. */
+/** What rows share in the wide and the narrow table. Rows don't subscribe, as there may be thousands. */
 export function useRowPlan() {
   const { reportContext } = useOwnedReport();
   const { convert, isCompactView, reportRowSelectionMode, uniqueReportInstanceId } =

@@ -3,7 +3,7 @@ import { useReport, useReportFrame } from '../api/useReport';
 import { splitVisibleAndGroupedColumns } from '../model/columns/reportColumnUtils';
 import { listShownColumns } from './tableColumns';
 
-/** The table's visible columns, up to its limit, and the columns by which the rows are grouped. */
+/** The table's visible columns, up to their maximum number, and the columns that group the rows. */
 export function useTableColumns() {
   const { isEmbeddedReport, visibleColumnLimit: limit } = useReportFrame();
   const columns = useReport((state) => listShownColumns(state, isEmbeddedReport));

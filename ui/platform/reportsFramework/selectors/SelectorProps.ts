@@ -1,11 +1,11 @@
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 
-/** The parameters of a selector while the user edits them. */
+/** The parameters of a report's selector while the user edits them. */
 export interface EditedParameters {
-  /** Messages at the top of the filters panel that say why the parameters can't be applied. */
+  /** Why the parameters can't be applied. Shown below the editor and at the top of the filters panel. */
   errors?: readonly string[];
   hasErrors?: boolean;
-  /** The errors with their types, by which the editor marks its fields. */
+  /** The errors with their types, by which the selector's editor marks its fields. */
   errorsAsObjects?: readonly { msg: string; type: string }[];
   [name: string]: unknown;
 }
@@ -18,11 +18,11 @@ export interface SelectorProps<Options = Record<string, unknown>, Parameters = E
   parameters: Parameters;
   dependsOnSelectors?: ReportSelector['depends_on_selectors'];
   isDisabled?: boolean;
-  /** Takes all parameters, not only those that have changed. */
+  /** Takes all parameters of the selector, not only those that have changed. */
   onChange: (parameters: EditedParameters) => void;
 }
 
-/** The props of every selector's pill. Changes in a pill apply at once. */
+/** The props of the pill that shows a selector above the report. Changes in a pill apply at once. */
 export interface PillProps<Options = Record<string, unknown>, Parameters = EditedParameters>
   extends Omit<SelectorProps<Options, Parameters>, 'dependsOnSelectors'> {
   onShowFiltersPanel: () => void;

@@ -1,7 +1,7 @@
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 import type { SelectorParameters } from '../model/selectors/selectorTypes';
 
-/** What the text of a pill is derived from. Parameters and options are never missing here. */
+/** What the text of a selector's pill is derived from. Parameters and options are never missing here. */
 export interface PillSource {
   name: string;
   label: string;
@@ -9,7 +9,7 @@ export interface PillSource {
   parameters: SelectorParameters;
 }
 
-/** The text of one button in a pill: "label: value", or only one of them. */
+/** The text of one button in a selector's pill: "label: value", or only one of them. */
 export interface PillWords {
   label?: string;
   value?: string;
@@ -17,9 +17,9 @@ export interface PillWords {
   trackingId?: string;
 }
 
-/** The text of a pill that needs a request. */
+/** The text of a selector's pill, if a request is needed to find it. */
 export interface PillQuestion {
-  /** Identifies the request. The latest text is cached under this key. */
+  /** Identifies the request for the pill's text. The latest text is cached under this key. */
   key: string;
   /** Resolves with `undefined` if the pill keeps the text that it has without the request. */
   ask(): Promise<PillWords | undefined>;
@@ -34,10 +34,10 @@ export interface PillRow {
   /** The texts of the pill's buttons, which stand side by side. `undefined` renders no pill. */
   getWords(source: PillSource): PillWords | readonly PillWords[] | undefined;
   getQuestion?(source: PillSource): PillQuestion | undefined;
-  /** The parameters that clear the filter. If `undefined`, the pill has no button for it. */
+  /** The parameters that clear the filter. If `undefined`, the pill has no button that clears it. */
   getReset?(source: PillSource): SelectorParameters | undefined;
   resetTrackingId?(source: PillSource): string;
-  /** A switch instead of the button that clears the filter. */
+  /** The pill's switch, which replaces the button that clears the filter. */
   getToggle?(
     source: PillSource,
   ): { isOn: boolean; turn(isOn: boolean): SelectorParameters } | undefined;

@@ -9,7 +9,7 @@ type ByName = ReadonlyMap<string, ReportSelector>;
 /** The type of selectors that are sent with a report's requests, but never visible. */
 const HIDDEN_TYPE = 'Hidden';
 
-/** Types that the header renders in ways of their own: settings forms, searches and audits. */
+/** Selector types that the report's header renders differently: settings forms, searches and audits. */
 const CUSTOM_TYPES = new Set([
   'CustomFilterOptions',
   'TextSearch',
@@ -112,7 +112,7 @@ function countEnabledSelectors(selectors: Selectors) {
     .reduce((sum, selector) => sum + count(selector), 0);
 }
 
-/** Whether the header shows a pill. Selectors that another one shows or hides are only in the panel. */
+/** Whether the header shows a pill. Selectors that others show or hide are only in the filters panel. */
 const isPillWanted = (selector: ReportSelector) =>
   isRenderedByTable(selector.type) &&
   (isTogglePill(selector) || !(hasVisibilitySelector(selector) || isEmptySelectorPill(selector)));
@@ -150,7 +150,7 @@ export function isSelectorDisabled(selector: ReportSelector, selectors: readonly
   return readFlag(controller.parameters?.[key]);
 }
 
-/** For the name "Show_12" and the pattern "Show_{id}", returns "12", as the other selector stores it. */
+/** Returns the id in a parameter's name: "12" for the name "Show_12" and the pattern "Show_{id}". */
 function extractId(name: string, pattern: string) {
   const [before, after] = pattern.split('{id}');
   if (before === undefined || after === undefined) return name;

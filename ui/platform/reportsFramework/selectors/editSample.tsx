@@ -6,7 +6,7 @@ import { SelectorEditor } from './editors/SelectorEditor';
 import type { SelectorSamples } from './kinds/SelectorSample';
 import type { EditedParameters } from './SelectorProps';
 
-/** For tests: renders the editor of a sample with stored parameters, and returns what it reports. */
+/** For tests: renders a selector's editor with stored parameters, and returns what the editor reports. */
 export async function editSample(
   samples: SelectorSamples,
   type: string,

@@ -7,13 +7,13 @@ import './texts';
 /** How often a report is delivered with payroll. Which other fields are set depends on `type`. */
 export interface PayrollFrequencyRecord {
   type?: string;
-  /** 1 to 12. */
+  /** The month in which the report is delivered, from 1 to 12. */
   month?: number;
-  /** Which payroll of the month. */
+  /** With which payroll of the month the report is delivered, such as "FIRST". */
   payroll_number?: string;
-  /** 1 to 3. */
+  /** The month of the quarter in which the report is delivered, from 1 to 3. */
   quarter_month?: number;
-  /** Leaves the month's last payroll out. */
+  /** Whether the report isn't delivered with the month's last payroll. */
   block_last?: boolean;
 }
 

@@ -38,7 +38,7 @@ export async function printReport({
   ChartPrintService.printChartsByReportRef({ ...charts, additionalContent });
 }
 
-/** Shows progress while the pages are created. The user can abort that with Cancel or Escape. */
+/** Shows progress while the pages to print are created. The user can abort this with Cancel or Escape. */
 function waitForPages(load: (isAborted: () => boolean) => Promise<string>) {
   return new Promise<string | undefined>((resolve) => {
     let isOver = false;

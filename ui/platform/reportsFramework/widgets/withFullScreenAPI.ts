@@ -9,5 +9,5 @@ export const withFullScreenAPI = wrapper('withFullScreenAPI', () => {
   return { isFullScreenApplied: useIsFullScreen(), isFullScreenEnabled, onToggleFullScreen };
 });
 
-// If the browser refuses, it also publishes an event, so the rejection is ignored.
+// Ignores the rejection if the browser refuses full screen, since an event reports this, too.
 const onToggleFullScreen = () => FullscreenService.toggle().catch(() => undefined);

@@ -29,7 +29,7 @@ export interface SetupConfiguration {
   api?: { headers?: Record<string, string> };
 }
 
-/** Registers extensions by name. Extensions of earlier calls stay registered, and respond first. */
+/** Registers extensions by name. Of each type, only those of the first call can be loaded. */
 export function setup({
   bundles,
   reports,
@@ -70,7 +70,7 @@ class ApiSetup {
 
 const RETRIES = 2;
 
-/** Responds to requests for views. */
+/** Responds to requests for views by loading them from the page bundles. */
 class BundlesSetup {
   private readonly loader: BundleLoader;
 

@@ -1,4 +1,4 @@
-/** The files that are loaded or still loading, by address. */
+/** The client's scripts and style sheets that are loaded or still loading, by address. */
 const files = new Map<string, Promise<void>>();
 
 /**

@@ -1,5 +1,5 @@
 interface Emptied<T> {
-  /** The path of the part that was replaced in a copy of the record, such as "children.0.url". */
+  /** The path of the replaced part, with its new value, such as "children.0.url (null)". */
   path: string;
   record: T;
 }

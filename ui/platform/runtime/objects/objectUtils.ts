@@ -41,7 +41,7 @@ export function isPlainObject(value: unknown): value is Fields {
   return tagOf(value) === '[object Object]';
 }
 
-/** Merges the sources into the target, left to right; no record of a source is shared with it. */
+/** Merges the sources into the target; later ones win. Nested records are copied, except in lists. */
 export function deepMerge<T extends object, S extends object[]>(
   target: T,
   ...sources: S

@@ -16,7 +16,7 @@ export interface ConfigRecord {
   /** Upper-case date pattern, such as "MM/DD/YYYY". */
   dateFormat?: string;
   shortYear?: boolean;
-  /** The two-letter code of the user's language. */
+  /** The user's language as two letters, such as "en", but "ff" for the French of France. */
   lang?: string;
   /** The placeholder of an empty date field. */
   dateHolder?: string;
@@ -28,7 +28,7 @@ export interface ConfigRecord {
   /** The separator between hours and minutes, or between hours and their decimals. */
   timeSep?: string;
   Permissions?: Record<string, unknown>;
-  /** Whether the user can move between the client and classic pages of the service. */
+  /** Whether the client runs in a frame of the classic site, so that links can open classic pages. */
   isBlendedUX?: boolean;
   /** Whether the client is embedded in another page, which sets this flag. */
   isEmbedMode?: boolean;

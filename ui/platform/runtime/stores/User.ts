@@ -42,7 +42,7 @@ export interface Preference {
 /** The service's record of the signed-in user, as far as the client reads it. */
 export interface UserRecord {
   account_id?: number | string | null;
-  /** The account id in records stored on the phone. */
+  /** The user's account id in records that are stored on the phone. */
   userId?: number | string;
   person_id?: number | string;
   first_name?: string;

@@ -1,4 +1,4 @@
 import { atom } from 'nanostores';
 
-/** Headers that the hosting page adds to every request of the client. */
+/** Headers for all requests to the service, which `setup` has added, such as `Accept-Language`. */
 export const $headers = atom<Record<string, string> | undefined>(undefined);

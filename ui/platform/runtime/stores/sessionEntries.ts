@@ -1,4 +1,4 @@
-/** Reads a value of this browser tab. Returns null if the browser refuses access to its storage. */
+/** Reads a value stored for this browser tab, or null if the browser refuses access to its storage. */
 export function readEntry(key: string) {
   try {
     return sessionStorage.getItem(key);

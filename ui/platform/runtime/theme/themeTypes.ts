@@ -27,7 +27,7 @@ export interface ServerThemeRecord {
     font_color?: string;
     logo_bg_color?: string;
   } | null;
-  /** Addresses of the background picture, by width. */
+  /** Addresses of the page's background picture, by the picture's width. */
   page_image_set?: Partial<Record<'w768' | 'w1366' | 'w1920' | 'w2560' | 'w3840', string>> | null;
   feature_icon_light_color?: string;
   feature_icon_dark_color?: string;

@@ -3,10 +3,10 @@ import { type AddressOption, listStates } from './states';
 import type { AddressText } from './texts';
 import './texts';
 
-/** The keys of fields whose options depend on the country or the zip code. */
+/** The keys of address fields whose options depend on the country or the zip code. */
 export const ADDRESS_FIELD_KEY = { State: 'state', City: 'city' } as const;
 
-/** A field of an address as it is written in a country. */
+/** A field of the address form for a country. */
 export interface AddressFieldEntry {
   /** The property of the address that the field edits. */
   key: string;

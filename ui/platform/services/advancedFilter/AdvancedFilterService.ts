@@ -1,14 +1,14 @@
 import { DataService } from '../DataService';
 
-/** The service's data for a type of condition, such as its options and the default selection. */
+/** The service's data for a type of filter condition, such as its options and default selection. */
 export type ConditionData = Record<string, unknown>;
 
 export interface FilterLookupRequest {
   endpointPath: string;
-  /** The name of the requested list, if the endpoint provides several. */
+  /** The name of the requested list of options, if the endpoint provides several. */
   type?: string;
   q?: string | null;
-  /** Pages count from 1. */
+  /** The requested page of the list of options. Pages count from 1. */
   pagination?: { pageNumber?: number; rowsOnPage?: number };
   sorting?: readonly { isDescending?: boolean }[];
 }

@@ -29,7 +29,7 @@ export async function isAiAgentsChatEnabled() {
 export const getMaxAttachmentCount = () =>
   loadLimit('agents_max_attachment_count', AI_DEFAULT_MAX_ATTACHMENT_COUNT);
 
-/** In MB. */
+/** The maximum size of a file that the user sends to an AI agent, in MB. */
 export const getMaxFileSize = () =>
   loadLimit('agent_file_upload_size_limit', AI_DEFAULT_MAX_FILE_SIZE);
 
@@ -143,7 +143,7 @@ export function isSessionStateError(failure: unknown) {
   );
 }
 
-/** Loads a reply as far as it has been written. */
+/** Loads an agent's reply as far as it has been written. */
 export async function getResponse(url?: string) {
   if (!url) throw new Error('URL to get response is missing');
   const options = { ...EXPLAINED_IN_PLACE, isRequired: true };
@@ -230,7 +230,7 @@ const nameRequest = (responseKey?: string) => ({
   'x-response-key': responseKey || undefined,
 });
 
-/** Browsers can't create ids on pages without encryption. The fallback is returned there. */
+/** Returns `fallback` on pages without encryption, where browsers can't create random ids. */
 export function createCorrelationId(fallback?: string) {
   try {
     return crypto.randomUUID();

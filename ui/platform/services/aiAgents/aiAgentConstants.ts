@@ -17,7 +17,7 @@ export const SUPERVISOR_AGENT: AiAgent = {
 export const AI_ACCEPTED_FILE_TYPES =
   '.pdf, image/*, .txt, .csv, .xls, .xlsx, video/mp4, video/quicktime, video/webm, video/x-matroska, .doc, .docx';
 export const AI_DEFAULT_MAX_ATTACHMENT_COUNT = 5;
-/** In MB. */
+/** In MB: the maximum size of a file for an AI agent, unless the service sets another limit. */
 export const AI_DEFAULT_MAX_FILE_SIZE = 30;
 export const AI_FEEDBACK_SOURCE = 'User Feedback';
 

@@ -6,7 +6,7 @@ export interface AiAgent {
   /** The agent's name, with its version if several agents share the name. */
   display_name?: string;
   welcomeMessage?: string;
-  /** Whether chats with this agent go through the supervisor, which involves the agent. */
+  /** Whether chats with this agent go through the supervisor, an agent that involves other agents. */
   globalSupervisor?: boolean;
   autoSuggestionsEnabled?: boolean;
   /** Whether the agent accepts files. */
@@ -33,7 +33,7 @@ export interface TypedReply {
   [field: string]: unknown;
 }
 
-/** The addresses to which the user's answers to a reply are sent. */
+/** The addresses for continuing after a reply, such as those to which the user's answers are sent. */
 export interface AiReplyLinks {
   accept?: string;
   reject?: string;
@@ -52,18 +52,18 @@ export interface AiReplySource {
 }
 
 export interface AiAgentAttachment {
-  /** Empty until the file is uploaded. */
+  /** The id of the attached file. Empty until the file is uploaded. */
   id: string;
   name: string;
   /** The extension of the file's name. */
   docType: string;
-  /** The size as it is shown to the user, such as "12 KB". */
+  /** The file's size as it is shown to the user, such as "12 KB". */
   size: string;
   state: 'uploading' | 'uploaded' | 'error' | 'default';
 }
 
 export interface AiAgentMessage {
-  /** Unique within a chat. It is the time of the message in ISO format. */
+  /** The message's id, unique within a chat. It is the time of the message in ISO format. */
   id: string;
   sender: 'user' | 'agent';
   text: string | TypedReply;
@@ -71,7 +71,7 @@ export interface AiAgentMessage {
   /** Identifies the agent's reply in requests and events. Empty if there is no reply. */
   key: string;
   actions: AiReplyLinks;
-  /** The user's answer to the message. */
+  /** The user's answer to the agent's message, such as a confirmation. */
   inputData?: { action: string; data: unknown };
   sources: AiReplySource[];
   attachments?: AiAgentAttachment[];

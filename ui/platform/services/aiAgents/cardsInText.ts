@@ -1,7 +1,7 @@
 import { isPlainObject } from '../../runtime/objects/objectUtils';
 import type { TypedReply } from './aiAgentRecords';
 
-/** How many levels of nested `response` objects are searched for cards. */
+/** How many levels of nested `response` objects in an agent's reply are searched for cards. */
 const MOST_STEPS = 6;
 
 /** The cards in a reply. Agents may put anything into this list, so check each card. */

@@ -17,7 +17,7 @@ const CACHE_KEY = 'announcements';
 class AnnouncementsServiceClass extends DataService {
   private readonly results = new AnswerCache<AnnouncementsResult>();
 
-  /** Loads the announcements once. Later calls return them from the cache unless `isForced` is set. */
+  /** Loads the announcements. Without `isForced`, later calls return the same ones for any arguments. */
   getAnnouncements(isPopup = false, isForced = false, isEmployeeHome = false) {
     const load = () => this.load({ is_popup: isPopup, is_employee_home: isEmployeeHome });
     return isForced ? this.results.ask(CACHE_KEY, load()) : this.results.read(CACHE_KEY, load);

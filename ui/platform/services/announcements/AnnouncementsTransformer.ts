@@ -18,7 +18,7 @@ export interface ServerAnnouncement {
   created_at?: string | null;
   countdown?: { interval: string; to?: string | null } | null;
   show_as_popup?: boolean;
-  /** "INFORMATION", "WARNING" or "ERROR". */
+  /** How dashboards show the announcement: as "INFORMATION", "WARNING" or "ERROR". */
   show_on_dashboard_as?: string;
   documents?: unknown[];
   display_type?: string;
@@ -33,13 +33,13 @@ export interface AnnouncementsAnswer {
 
 /** An announcement as screens show it. */
 export interface AnnouncementItem {
-  /** "info", "warning" or "danger". */
+  /** The class of the announcement's icon: "info", "warning" or "danger". */
   iconclass: string;
   author: ServerAnnouncement['created_by'];
   id: Id;
   headline: string;
   authorPhoto?: string;
-  /** A date in the user's format, or empty, like `available_from` and `created_at`. */
+  /** The announcement's last day in the user's format, or empty, like `available_from` and `created_at`. */
   available_to: string;
   available_from: string;
   created_at: string;
@@ -113,7 +113,7 @@ function measure(to: string, unit: Unit) {
 }
 
 function toItem(announcement: ServerAnnouncement): AnnouncementItem {
-  // Changes the record itself, since the caller renders it, too.
+  // Sets a missing text in the service's record itself, since the caller renders that record, too.
   announcement.body ??= '';
   const { created_by, countdown } = announcement;
   return {

@@ -4,7 +4,7 @@ type Id = string | number;
 export interface CostCenterContext {
   /** The number of the cost center tree. */
   costCenterIndex?: Id;
-  /** The format in which the service returns names. A negative number stands for the default format. */
+  /** The format of cost center names from the service. A negative number stands for the default format. */
   displayStyle?: number;
   limitcc?: boolean;
   includePTO?: boolean;

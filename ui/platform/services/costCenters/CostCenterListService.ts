@@ -45,7 +45,7 @@ class CostCenterListServiceClass extends DataService {
     );
   }
 
-  /** Resolves with the id of the new list. Callers show errors themselves. */
+  /** Saves a new list of cost centers, and resolves with its id. Callers show errors themselves. */
   async createList({ name, treeIndex, ids }: Omit<ListUpdate, 'action'>) {
     const { headers } = await this.post<FullResponse>(
       `/v2/companies/${User.company?.id}/config/cost-centers/lists`,
@@ -58,7 +58,7 @@ class CostCenterListServiceClass extends DataService {
     return Number(id);
   }
 
-  /** Each request also sets the list's name. To change only the name, pass no ids to remove. */
+  /** Each request also sets the cost center list's name. To change only the name, pass no ids to remove. */
   updateList(listId: Id, { action, ...update }: ListUpdate, options?: RequestOptions) {
     const name = action === LIST_ACTION.ADD ? 'add' : 'remove';
     const path = `${toPath(listId)}/items?action=${name}`;

@@ -8,7 +8,7 @@ import {
 
 type Fields = CostCenterContext & CostCenterTreeOptions & DefaultViewFlags;
 
-/** Finds cost centers for a picker. Its properties say where to search, and can change between requests. */
+/** Finds cost centers for a picker. The properties say where to search, and can change at any time. */
 export class CostCenterProvider implements Fields {
   costCenterIndex: Fields['costCenterIndex'] = undefined;
   displayStyle = -1;

@@ -38,11 +38,11 @@ export interface CostCenterNode {
   name: string;
   display_name?: string;
   description?: string;
-  /** 0 for the root of the tree. */
+  /** The cost center's level in the tree, 0 for the root. */
   level: number;
   selectable?: boolean;
   hasChildren?: boolean;
-  /** Missing until the children are loaded. */
+  /** The cost centers directly below this one. Missing until they are loaded. */
   children?: readonly CostCenterNode[] | null;
 }
 
@@ -54,7 +54,7 @@ export interface CostCenterList {
   id: number;
   name: string;
   num_items?: number;
-  /** Contains an entry for each action that the user may perform. */
+  /** Contains an entry for each action that the user may perform with the list of cost centers. */
   _links?: { edit?: unknown; delete?: unknown };
 }
 
@@ -223,7 +223,7 @@ class CostCenterServiceClass extends DataService {
     return this.read(`${PATH}/descendants`, encodeQuery({ id }));
   }
 
-  /** Headers that say what the cost center is for, such as a timesheet. The last matching use counts. */
+  /** Headers that say what the cost center is for, such as a timesheet. Of several uses, the last counts. */
   getHeaders(context: CostCenterContext): HeaderRecord {
     const firstDay = getFirstDay(context);
     const { date, timesheetId, hrActionID, expenseAttributeId } = context;

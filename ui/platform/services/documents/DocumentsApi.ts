@@ -8,7 +8,7 @@ type Id = string | number;
 export interface DocumentTypeRecord {
   id?: Id;
   display_name?: string;
-  /** Describes who can download documents of this type. Missing if everyone can. */
+  /** Describes who can download documents of this type. Missing if the type doesn't restrict it. */
   can_be_downloaded_by?: string;
 }
 
@@ -16,7 +16,7 @@ export interface DocumentTypeRecord {
 export interface DocumentRecord {
   file_name?: string;
   file_size?: number;
-  /** A day: YYYY-MM-DD. */
+  /** The document's date, as YYYY-MM-DD. */
   file_date?: string | null;
   display_name?: string;
   description?: string | null;

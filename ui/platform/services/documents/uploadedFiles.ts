@@ -10,7 +10,7 @@ export const UPLOADED_FILE_TYPE = {
   PERFORMANCE_REVIEW: 'PERFORMANCE_REVIEW',
   ACCOUNT_DEDUCTION: 'ACCOUNT_DEDUCTION',
   EMPLOYEE_GOAL: 'EMPLOYEE_GOAL',
-  /** The first list of identity documents that prove the right to work; `LIST_BC` is the second. */
+  /** Documents that prove identity and the right to work. Those in `LIST_BC` prove only one of both. */
   LIST_A: 'ListA',
   LIST_BC: 'ListBC',
   ACCOUNT_PEER_FEEDBACK: 'ACCOUNT_PEER_FEEDBACK',
@@ -26,11 +26,11 @@ export interface UploadedFileRecord {
   file_name?: string;
   /** What the document belongs to: a value of `UPLOADED_FILE_TYPE`, or another type of the service. */
   type?: string;
-  /** A date, with or without a time. */
+  /** The document's date, with or without a time. */
   file_date?: string | null;
   created_by?: { display_name?: string } | null;
   created_at?: string | null;
-  /** A day: YYYY-MM-DD. */
+  /** The day on which the document expires, as YYYY-MM-DD. */
   expires_on?: string | null;
   document_type?: { id?: number; display_name?: string } | null;
   /** Whether the document is selected. Pages set this property and `isDownloadDisabled`. */
@@ -55,7 +55,7 @@ export interface UploadedDocuments {
 export interface DocumentUploadRequest {
   /** The id of what the document belongs to. Attachments of messages belong to nothing. */
   id?: Id;
-  /** A value of `UPLOADED_FILE_TYPE`, or another kind that the service knows. */
+  /** What the document belongs to: a value of `UPLOADED_FILE_TYPE`, or another type of the service. */
   type: string;
   file: File;
   description?: string;

@@ -32,7 +32,7 @@ class DashboardServiceClass extends DataService {
     });
   }
 
-  /** Removes the widget for announcements from the record if there are no announcements. */
+  /** Removes the announcements widget from a dashboard's configuration if there are no announcements. */
   async removeAnnouncementWidget(config: DashboardConfig) {
     const index = config.widgets.findIndex(({ type }) => type === 'ANNOUNCEMENTS');
     if (index < 0) return config;

@@ -37,7 +37,7 @@ interface ApplicantsAnswer {
 
 interface PageOfList {
   sorting?: { name: string; isDescending?: boolean };
-  /** Pages count from 1. */
+  /** The requested page of the list of employees or applicants. Pages count from 1. */
   pagination?: { pageNumber?: number; rowsOnPage?: number };
 }
 

@@ -1,6 +1,6 @@
 import { EXPRESSION_CONSTANTS } from './expressionConstants';
 
-/** A variable or a function, as the service describes it. */
+/** A variable or a function for expressions, as the service describes it. */
 export interface ExpressionItemDto {
   name: string;
   /** The text after the name of a function, such as its parameters. */

@@ -34,7 +34,7 @@ class LookupsServiceClass extends DataService {
     return { options: items ?? [] };
   };
 
-  /** The lists of several fields by field name, with one request for each path. */
+  /** Loads the options of several fields, by field name. Fields with the same path share a request. */
   async getDropdownValues<Context>(fields: readonly DropdownField<Context>[], context: Context) {
     const groups = new Map<string, RequestGroup>();
     for (const { name, lookupParameters } of fields) {

@@ -7,7 +7,7 @@ import type {
   LookupParams,
 } from './lookupTypes';
 
-/** The names of lists that differ between companies. */
+/** The names of lists of options that differ between companies. */
 const COMPANY_LISTS = new Set([
   'assets',
   'asset-types',
@@ -31,10 +31,10 @@ const COMPANY_LISTS = new Set([
   'manual-counters',
 ]);
 
-/** The names of lists that differ between the employers of a company. */
+/** The names of lists of options that differ between the employers of a company. */
 const EMPLOYER_LISTS = new Set(['retirement-plan-profiles', 'pay-period-profiles']);
 
-/** Lists whose names are complete paths. */
+/** Lists of options whose names are complete paths. */
 const RECRUITMENT_LISTS = new Set([
   'recruitment/applicants/job-requisitions',
   'recruitment/lookup/offer-letter-templates',

@@ -6,7 +6,7 @@ import { DataService } from '../DataService';
 export interface ListSearch {
   q?: string | null;
   sort?: readonly { name: string; isDescending?: boolean }[] | null;
-  /** Pages count from 1. */
+  /** The requested page of the list. Pages count from 1. */
   page?: number;
   size?: number;
   [filter: string]: unknown;

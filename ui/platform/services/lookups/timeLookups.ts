@@ -27,7 +27,7 @@ export interface NamedRecord {
 
 interface PayCategoryOptions {
   accountId?: Id | null;
-  /** YYYY-MM-DD. */
+  /** The day for which pay categories are loaded, as YYYY-MM-DD. */
   startDate?: string | null;
   type?: string;
 }
@@ -140,7 +140,7 @@ export const TimeOffService = {
 export interface TimeZoneRow {
   id: Id;
   display_name: string;
-  /** From GMT, in ms. */
+  /** The time zone's offset from GMT, in ms. */
   offset: number;
   dst?: boolean;
 }
@@ -163,7 +163,7 @@ export interface TaListEntry {
 
 export interface TaListOptions {
   employeeId?: Id | null;
-  /** YYYY-MM-DD. */
+  /** The day of the timesheet for which reason codes are loaded, as YYYY-MM-DD. */
   tsLookupDate?: string | null;
   tsListType?: string | null;
 }

@@ -17,7 +17,7 @@ import type {
 
 type Id = string | number;
 
-/** Refusals open a dialog. Without a response, callers say that the message may have been sent. */
+/** A refused message opens a dialog. Without a response, callers say that it may have been sent. */
 const TOLD_BY_SENDER: RequestOptions = { canShowOfflineModal: false };
 
 /** Sends messages for the user, and loads their templates and tags. */
@@ -35,7 +35,7 @@ class EmailNotificationServiceClass extends DataService {
     return this.find<TemplateConfig>('/ui/recruitment/applicants/email/config');
   }
 
-  /** Loads a template. Without an id, this is the default template for messages of this kind. */
+  /** Loads the template of a notification profile. Without an id, loads the default one for the event. */
   getDefaultTemplate(profileId: Id | undefined, eventId: Id) {
     const path = `/ui/notifications/profile/${encodeURIComponent(profileId || -1)}`;
     return this.find<NotificationTemplate>(path, { event_id: eventId });

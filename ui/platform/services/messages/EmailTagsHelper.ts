@@ -23,7 +23,7 @@ export const EmailTagsHelper = {
 
   getDocumentId: <Id>(documents: readonly { id: Id }[]) => documents.map(({ id }) => id),
 
-  /** Documents as the rows of a table. */
+  /** Converts a message's documents to the rows of a table. */
   filterDocumentData: (documents: readonly UploadedFileRecord[]) =>
     documents.map(({ id, display_name, document_type, file_date, _links }) => ({
       display_name,

@@ -10,7 +10,7 @@ export interface TagRecord {
   info_message?: string | null;
 }
 
-/** The invitation that goes with a message. */
+/** The calendar invitation that goes with a message. */
 export interface InvitationRecord {
   ical_attachment_enabled?: boolean;
   /** Whether the user can choose to send the invitation as an appointment. */
@@ -28,9 +28,9 @@ export interface NotificationTemplate {
   message?: string | null;
   sms_message?: string | null;
   to?: string | null;
-  /** The recipients of messages for which the user enters email addresses. */
+  /** The email addresses that the field for recipients contains at first. The user can change them. */
   to_email_address?: string | readonly string[] | null;
-  /** Each entry is an address, which may follow a name in quotes. */
+  /** The template's fixed recipients. Each email address may follow a name in quotes. */
   recipient_email_address?: readonly (string | null)[] | null;
   /** Whether the addresses of the recipients' accounts are added. */
   send_to_account_enabled?: boolean;
@@ -52,14 +52,14 @@ export interface NotificationTemplate {
   view_documents_allowed?: boolean;
   upload_documents_allowed?: boolean;
   max_attachment_size_mebibytes?: number | null;
-  /** The address of a file with all tags. */
+  /** The address of a file with all tags of the message template. */
   _links?: { download?: string } | null;
 }
 
 export interface TemplateConfig {
   view_email_templates?: boolean;
   view_broadcast_templates?: boolean;
-  /** The link to the settings of the templates. */
+  /** The link to the settings of the message templates. */
   _hcm_link?: unknown;
 }
 

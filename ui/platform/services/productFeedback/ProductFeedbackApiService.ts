@@ -39,7 +39,7 @@ export const ProductFeedbackApiService = {
   sendMuteStateOverall: (id: FeedbackId) =>
     get(`/overall/${encodeURIComponent(id)}/feedbacks?mute=true`),
 
-  /** Sends the answers to a survey. Its two scores aren't swapped, unlike those of `PageFeedback`. */
+  /** Sends the answers to a survey. Unlike in `PageFeedback`, the names of the two scores aren't swapped. */
   sendOverallFeedback: (capabilities: number, easeOfUse: number, comment: string, id: FeedbackId) =>
     client.post(BASE, {
       id,

@@ -3,16 +3,16 @@ export type FeedbackId = string | number;
 /** Whether the service requests feedback on a page, or has a notification for the user there. */
 export interface PageFeedbackOffer {
   id?: FeedbackId;
-  /** The page's name. */
+  /** The name of the page for which feedback is requested. */
   page?: string;
-  /** The page's route. */
+  /** The route of the page for which feedback is requested. */
   url?: string;
   button_available?: boolean;
   notification_available?: boolean;
 }
 
 export interface FeedbackNotification {
-  /** Rich text. */
+  /** The notification's content, as rich text. */
   content?: string;
   subject?: string;
 }
@@ -20,11 +20,11 @@ export interface FeedbackNotification {
 /** A survey about a part of the product. The `post_` fields say after which answers a message appears. */
 export interface OverallFeedbackOffer {
   id: FeedbackId;
-  /** In minutes. */
+  /** How long the client waits before it shows the survey, in minutes. */
   delay_time?: number | string;
   /** What the survey is about. */
   title?: string;
-  /** Rich text. */
+  /** The survey's text, as rich text. */
   message?: string;
   post_submission_enabled?: boolean;
   post_submission_title?: string;

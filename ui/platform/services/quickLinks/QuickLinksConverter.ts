@@ -13,12 +13,12 @@ export interface LinkRecord {
   /** The address of a classic page. If `onclick` contains a script, the script runs instead. */
   href?: string | null;
   onclick?: string | null;
-  /** Makes the link a group. */
+  /** The links in a group of links. Missing for a single link. */
   children?: LinkRecord[] | null;
 }
 
 export interface ActionRecord {
-  /** In upper case, such as "LOGIN_AS_EMPLOYEE". Actions without a type are left out. */
+  /** The type in upper case, such as "LOGIN_AS_EMPLOYEE". Quick actions without a type are left out. */
   type?: string | null;
   [field: string]: unknown;
 }
@@ -42,18 +42,18 @@ export interface AccountRecord {
 export interface QuickLink {
   label?: string;
   type?: string;
-  /** A route of the client. Empty for pages that exist only on the classic site. */
+  /** A route of the client, without "/" at its beginning. Empty for pages of the classic site alone. */
   spaHref: string;
   classicHref?: string | null;
   classicOnClick?: string | null;
   pageTitle?: string;
-  /** Only groups have `isExpanded` and `children`. */
+  /** Only groups of links have `isExpanded` and `children`. */
   isExpanded?: boolean;
   children?: QuickLink[];
 }
 
 export interface QuickAction {
-  /** In lower case, such as "login-as-employee". */
+  /** The quick action's type in lower case, such as "login-as-employee". */
   type: string;
   [field: string]: unknown;
 }

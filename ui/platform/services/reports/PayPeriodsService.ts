@@ -7,7 +7,7 @@ import { DataService } from '../DataService';
 export interface PayPeriodProfile {
   id: number;
   name: string;
-  /** Whether the user can select the pay period profile. */
+  /** Whether the pay period profile is still in use. Users can select their own one in any case. */
   active: boolean;
   /** Whether this is the pay period profile of the signed-in user. */
   is_user_profile: boolean;

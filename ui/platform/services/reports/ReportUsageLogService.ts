@@ -5,7 +5,7 @@ interface ReportUsage {
   type: string;
   /** The report's key as a text. */
   reportId: string;
-  /** The address of the page, without its query. */
+  /** The route of the page that contains the report, without its query. */
   url: string;
 }
 

@@ -4,7 +4,7 @@ import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import { encodeQuery } from '../encodeQuery';
 import { LimitedCache } from './LimitedCache';
 
-/** A format for values of a type. */
+/** A format that the user can choose for a type of values in a report. */
 export interface TypeFormat {
   type: string;
   value: string;

@@ -25,7 +25,7 @@ export interface ReportServerRow {
 export interface ReportTotalsCell {
   column_name: string;
   index?: number;
-  /** The type of the value, such as "image-view" for a picture. */
+  /** The type of the total's value, such as "image-view" for a picture. */
   type?: string;
   value?: ReportCellValue;
   /** The column's further totals, by the key of their type, as in `ReportTotalsType`. */
@@ -72,10 +72,10 @@ export interface ReportExecutionResponse {
   messages?: { text: string }[];
   header?: { columns?: ServerColumn[] };
   meta?: {
-    /** The index of the page, from 0. */
+    /** The index of the report's page, from 0. */
     current_page?: number;
     rows_on_page?: number;
-    /** Missing if the service hasn't counted the rows. */
+    /** The number of the report's rows. Missing if the service hasn't counted them. */
     total_rows?: number;
     is_last_page?: boolean;
     user_messages?: ReportUserMessage[];

@@ -58,7 +58,7 @@ export interface ServerColumn extends Stored {
   enabled?: boolean;
   /** Whether the column contains checkboxes, links or actions instead of data. */
   control?: boolean;
-  /** The variants of the client that show a control column: "SPA" or "BLENDED". */
+  /** Where a control column is shown: "BLENDED" in frames of the classic site, "SPA" elsewhere. */
   control_support?: string[];
   sortable?: boolean;
   filterable?: boolean;
@@ -213,7 +213,7 @@ export interface ReportSchedule extends Stored {
   days?: unknown[] | null;
 }
 
-/** A selected option. Without an id, nothing is selected. */
+/** An option for delivering a view. A selected option without an id means that none is selected. */
 interface Choice extends Stored {
   id?: number;
 }

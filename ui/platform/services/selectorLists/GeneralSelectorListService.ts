@@ -19,7 +19,7 @@ interface IncludedQuery extends OfSelection {
   filter?: Readonly<Record<string, string | number | boolean>>;
 }
 
-/** The response contains its rows under the name of their type. */
+/** The response with the rows of a selection. They stand under the name of their type. */
 type IncludedAnswer = Partial<Record<string, readonly object[]>> & { total?: number };
 
 /** The counters of a selection without any employees. */

@@ -6,7 +6,7 @@ export type SelectorRowType =
 
 export interface SelectorCounters {
   total: number;
-  /** The number of accounts that the user can see, whatever their type. */
+  /** The number of selected accounts that the user can see, whatever their type. */
   visible: number;
   /** The number of employees who were selected one by one. */
   visible_items: number;
@@ -26,7 +26,7 @@ export interface EmployeeSelection {
   mixed_mode?: boolean;
 }
 
-/** A selection as the service returns it after creating it. */
+/** A selection of employees, as the service returns it after creating it. */
 export interface SelectorList {
   id: Id;
   counters: SelectorCounters;
@@ -37,7 +37,7 @@ export interface SelectorList {
   can_see_all_users?: boolean;
 }
 
-/** The service's response to each change of a selection. */
+/** The service's response to each change of a selection of employees. */
 export type SelectorAnswer = Pick<SelectorList, 'counters' | 'mixed_mode'>;
 
 export interface SelectorSort {

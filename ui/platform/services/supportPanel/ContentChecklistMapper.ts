@@ -34,7 +34,7 @@ export interface ServerChecklist {
 }
 
 export interface ChecklistLink {
-  /** A route of the client, or an address outside. */
+  /** The page to which the link leads: a route of the client, or an address outside the client. */
   url?: string;
   /** The classic page that corresponds to the route. */
   blendedUrl?: string;
@@ -55,7 +55,7 @@ export interface ChecklistItem {
 interface Progress {
   /** Whether the checklist or group has items with a checkbox, and so shows the progress. */
   isProgressVisible: boolean;
-  /** In percent. */
+  /** How much of the checklist or group is completed, in percent. */
   progress: number;
 }
 

@@ -7,7 +7,7 @@ type Id = string | number;
 
 const client = new DataService();
 
-/** Loads and changes the checklist of a topic. The topic contains the address of its checklist. */
+/** Loads and changes the checklist of a help topic, which contains the checklist's address. */
 export const ContentChecklistService = {
   async getChecklists(address: string, { eventId }: { eventId: Id }, options?: RequestOptions) {
     const query = encodeQuery({ event_id: eventId });

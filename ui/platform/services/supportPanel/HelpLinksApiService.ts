@@ -24,7 +24,7 @@ export const HelpLinksApiService = {
     return HelpLinksMapper.mapToUI(answer);
   },
 
-  /** Runs in the background, so errors are only logged. */
+  /** Reports a click on a search result. Runs in the background, so errors are only logged. */
   click: (click: HelpClick) =>
     client
       .post(

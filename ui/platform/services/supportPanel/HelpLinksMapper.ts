@@ -6,11 +6,11 @@ export type SortOrder = 'asc' | 'desc';
 export interface HelpSearch {
   searchString?: string;
   size?: number;
-  /** How many results are loaded already. */
+  /** How many results of the search in the help are loaded already. */
   offset?: number;
   sortBy?: HelpSort;
   sortOrder?: SortOrder;
-  /** The ids of the selected categories. */
+  /** The ids of the categories to which the user has limited the search in the help. */
   categories?: readonly string[];
   /** The route of the current page. */
   routeUrl?: string;

@@ -11,7 +11,7 @@ interface ServerContentItem {
   description?: string;
 }
 
-/** A part of a topic's content. */
+/** A part of the content of a help topic. */
 export interface ContentItem extends Omit<ServerContentItem, 'name'> {
   title?: string;
 }
@@ -28,9 +28,9 @@ export const TopicMapper = {
 
 const client = new DataService();
 
-/** Loads the content of topics, and stores which topics the user doesn't want to see again. */
+/** Loads the content of help topics, and stores which ones the user doesn't want to see again. */
 export const PersonalExperienceContentService = {
-  /** Callers show errors themselves. */
+  /** Loads a help topic's content. Callers show errors themselves. */
   async getContent({ content }: Pick<SupportTopic, 'content'>): Promise<ContentItem[] | undefined> {
     const options: RequestOptions = { ...EXPLAINED_IN_PLACE, isRequired: true };
     const items = await client.get<ServerContentItem[]>(

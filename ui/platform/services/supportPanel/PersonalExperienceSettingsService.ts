@@ -20,7 +20,7 @@ export interface HelpRequest {
 const client = new BaseService();
 
 export const PersonalExperienceSettingsService = {
-  /** Runs in the background, without error messages. In the phone app, too, a missing response is an error. */
+  /** Loads the help for a page in the background. A missing response is an error, even in the phone app. */
   async getConfig({ url, searchId, pageId, subModule }: HelpRequest) {
     const answer = await client.get<FullResponse<PersonalExperienceSettings | null>>(
       '/ui/personal-experience/settings',

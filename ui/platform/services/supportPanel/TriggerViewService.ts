@@ -15,7 +15,7 @@ export const TriggerMapper = {
 const client = new BaseService();
 
 export const TriggerViewService = {
-  /** Reports what the user has seen. Runs in the background, so errors are only logged. */
+  /** Reports which help topics and notes the user has seen. Errors are only logged. */
   addSeenEvent(viewed: readonly Viewed[], isClose = false) {
     return client
       .post(

@@ -3,7 +3,7 @@ import { FailureNotice } from '../../../components/messages/FailureNotice';
 import './texts';
 
 interface PanelFailureProps {
-  /** The reason for the failure. By default, the message only says that loading has failed. */
+  /** Why the support panel couldn't load some content. By default, the message gives no reason. */
   reason?: string;
   onRetry: () => void;
 }

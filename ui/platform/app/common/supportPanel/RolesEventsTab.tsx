@@ -11,7 +11,7 @@ const OptIn = loadedPart(
 );
 
 interface RolesEventsTabProps {
-  /** Whether the tab asks for the user's role. The topics are hidden meanwhile. */
+  /** Whether the support panel's tab asks for the user's role. Meanwhile, its help topics are hidden. */
   isOptInActive: boolean;
   roles: readonly OptInRole[];
   panelName?: string;
@@ -22,7 +22,7 @@ interface RolesEventsTabProps {
   onCancelOptIn: () => unknown;
 }
 
-/** Shows topics, or asks for the user's role. The topics stay mounted, so that they keep their state. */
+/** Shows help topics, or asks for the user's role. The topics stay mounted, to keep their state. */
 export const RolesEventsTab = ({
   isOptInActive,
   roles,

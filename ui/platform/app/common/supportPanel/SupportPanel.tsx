@@ -30,7 +30,7 @@ export function SupportPanel() {
 
   const endOptIn = async () => {
     await SupportPanelService.handleOptIn();
-    // Moves the focus only if it was lost when the clicked button disappeared.
+    // Moves the focus only if the clicked button has disappeared, and the focus with it.
     if (document.activeElement !== document.body) return;
     focusFirstFocusableItemInContainer(tabsContentRef.current?.parentElement);
   };
@@ -97,7 +97,7 @@ const getEmptyNotice = (tabs: readonly SupportPanelTab[]) =>
     </EmptyNotice>
   );
 
-/** When the user leaves the page, stores how long the panel was open. The next page reads this time. */
+/** If the browser closes or reloads the page, stores how long the panel has been open. */
 function useOpenTime() {
   useEffect(() => {
     const openedAt = Date.now();

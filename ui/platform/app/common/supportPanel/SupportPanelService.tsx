@@ -59,7 +59,7 @@ export class SupportPanelServiceClass {
   );
   readonly isInitializing = new ObservableValue(false);
   readonly isConfigLoading = new ObservableValue(false);
-  /** Why the latest request for the panel's content has failed. */
+  /** Why the latest request for the support panel's content has failed. */
   readonly failure = new ObservableValue<unknown>(undefined);
   isInit = false;
 
@@ -81,7 +81,7 @@ export class SupportPanelServiceClass {
     return User.show_personal_experience === true;
   }
 
-  /** Starts the service once. `supportPanelParts` must be set before. */
+  /** Starts the support panel once. `supportPanelParts` must be set before. */
   init() {
     if (!this.isAvailable() || this.isInitializing.value || this.isInit) return;
     this.isInitializing.next(true);

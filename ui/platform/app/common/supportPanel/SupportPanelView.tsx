@@ -17,20 +17,20 @@ export interface SupportPanelTabItem {
 }
 
 interface SupportPanelViewProps {
-  /** The panel's accessible name. */
+  /** The support panel's accessible name. */
   ariaTitle: string;
   title: ReactNode;
   activeTab?: SupportPanelTab;
   tabs: readonly SupportPanelTabItem[];
   messages: readonly InlineMessageItem[];
-  /** The scrolling element with the content of the tabs. */
+  /** The scrolling element with the content of the support panel's tabs. */
   tabsContentRef: RefObject<HTMLDivElement | null>;
   isLoading?: boolean;
-  /** Stands in place of the tabs, when there are none. */
+  /** Shown in place of the support panel's tabs, when there are none. */
   notice?: ReactNode;
   onTabChange?: (tab: SupportPanelTab) => void;
   onClose: () => void;
-  /** Called when the user clicks a link to a page. */
+  /** Called when the user clicks a link in the support panel that leads to a page. */
   onLeave?: () => void;
 }
 

@@ -5,8 +5,8 @@ import { PanelFailure } from './PanelFailure';
 import './texts';
 
 /**
- * Creates a part of the panel whose code loads when the part is first rendered. The user can retry after a
- * failure, so `load` must pass its `import()` through `loadPart`.
+ * Creates a part of the support panel whose code loads when the part is first rendered. The user can retry
+ * after a failure, so `load` must pass its `import()` through `loadPart`.
  */
 export function loadedPart<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   let Part: ComponentType<Props> | undefined;

@@ -47,7 +47,7 @@ function connectLetters() {
     const tabs = Object.entries(LETTER_TABS).flatMap(([name, { isAvailable }]) =>
       isAvailable(config) ? name : [],
     );
-    // Only a change of the available tabs is published, since all visible rich texts render again.
+    // An unchanged list of tabs isn't published, since that would render all visible rich texts again.
     if (known === tabs.join()) return;
     known = tabs.join();
     supportPanelPort.next({

@@ -36,5 +36,5 @@ export const SUPPORT_PANEL_EVENTS = { DASHBOARD_TAB_CHANGE: 'DASHBOARD_TAB_CHANG
 /** How long the support panel stays open on a page that offers no help, in ms. */
 export const EMPTY_PANEL_CLOSE_DELAY = 5000;
 
-/** The key in the local storage for how long the panel was open when the user left the page. */
+/** The key in the local storage for how long the support panel was open when the user left the page. */
 export const OPEN_TIME_KEY = 'amount_of_time_open_panel';

@@ -10,7 +10,7 @@ export const supportPanelParts: {
   /** Loads the component that renders the support panel. */
   loadPanel?: () => Promise<ComponentType>;
   topics?: {
-    /** Opens a topic in the tab for topics. */
+    /** Opens a help topic in the support panel's tab for topics. */
     handleOpenHcm(triggerId?: string | number, id?: string | number): void;
     isAllEventsSeen: ObservableValue<boolean>;
   };

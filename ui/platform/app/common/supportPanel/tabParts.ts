@@ -9,7 +9,7 @@ export interface TopicsTabProps {
   events: readonly SupportTopic[];
   /** The scrolling element of the support panel. */
   tabsContentRef: RefObject<HTMLElement | null>;
-  /** Whether the question about roles covers the topics, so that they don't count as read. */
+  /** Whether a question about the user's roles covers the help topics, so that they don't count as read. */
   isHidden: boolean;
 }
 

@@ -9,7 +9,7 @@ interface ClockProps {
   status?: string;
 }
 
-/** What the app offers while the company's site can't be reached. */
+/** The punch clock that the app offers while the company's site can't be reached. */
 export const Clock = ({ userConfig, status }: ClockProps) =>
   userConfig?.user ? (
     <ClockPage userConfig={userConfig} status={status} />

@@ -25,7 +25,7 @@ export class CostCenterMru implements CostCenterMruProvider {
     this.listeners.remove(listener);
   }
 
-  /** Moves a recently used cost center to the start of the list. Other cost centers are ignored. */
+  /** Moves a cost center to the start of the recently used ones. Does nothing if it isn't among them. */
   addMruValue(choice: CostCenterId | CostCenterOption) {
     const id = Number(typeof choice === 'object' ? choice.object_id : choice);
     const chosen = this.list.find(({ object_id }) => Number(object_id) === id);

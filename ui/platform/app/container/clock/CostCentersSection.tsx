@@ -18,7 +18,7 @@ type Choices = Record<number, CostCenter | null | undefined>;
 
 interface CostCentersSectionProps {
   title?: string;
-  /** The user's last change of cost centers, which are selected at first. */
+  /** The punch with the user's last change of cost centers, which the form shows at first. */
   lastTransferPunch?: OfflinePunch;
   ccConfig: NonNullable<PunchConfig['prompts']>;
   ccMru: RecentCostCenters[];
@@ -28,7 +28,7 @@ interface CostCentersSectionProps {
 
 const getFieldName = (index: number) => `cost_center${index + 1}`;
 
-/** The form in which the user changes the cost centers. */
+/** The form in which the user of the punch clock changes the cost centers. */
 export function CostCentersSection({
   title,
   lastTransferPunch,
@@ -38,7 +38,7 @@ export function CostCentersSection({
   onClose,
 }: CostCentersSectionProps) {
   const section = useRef<HTMLElement>(null);
-  // Scrolls to the section, since it opens below the visible part of the page on phones.
+  // Scrolls to the form for cost centers, as it opens below the visible part of the page on phones.
   useEffectOnce(() => {
     section.current?.scrollIntoView({ block: 'nearest' });
   });

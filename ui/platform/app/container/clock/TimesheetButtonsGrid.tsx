@@ -12,7 +12,7 @@ import './TimesheetButtonsGrid.css';
 import '../texts';
 
 const PILL_COUNT = 4;
-/** Two small buttons share a row if none of their labels has more characters than this. */
+/** The small punch buttons stand in pairs unless any of their labels has more characters than this. */
 const SHORT_LABEL = 10;
 const TIMESHEET = 'time/timesheet';
 
@@ -26,9 +26,9 @@ interface TimesheetButtonsGridProps {
   }[];
   defaultHandler: PressHandler;
   showPopup: PressHandler;
-  /** The `type` of the large button that stands out. By default, the first button stands out. */
+  /** The `type` of the large punch button that stands out. By default, the first button stands out. */
   mainType?: string;
-  /** Whether the first button gets the focus. */
+  /** Whether the first punch button gets the focus. */
   setFocus?: boolean;
 }
 

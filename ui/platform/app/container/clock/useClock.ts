@@ -52,7 +52,7 @@ export function useClock(userConfig: UserConfig) {
   };
 }
 
-/** Reads the stored records. Unreadable ones count as empty, so that the user can still punch. */
+/** Reads the punch clock's stored records. Unreadable ones count as empty, so the user can still punch. */
 async function readRecords(userId: string | number, ownEin?: EinRecord | null) {
   const [punches, ein, attendance, companyLogo, userPicture, recentCostCenters] = await Promise.all(
     [

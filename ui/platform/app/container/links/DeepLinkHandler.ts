@@ -30,7 +30,7 @@ export class DeepLinkHandlerClass {
 
   constructor(private readonly links: Observer = UniversalLinksService) {}
 
-  /** `onBeforeNavigate` is called before a link is followed. */
+  /** `onBeforeNavigate` is called when a link arrives, also if the link has to wait. */
   init({ onBeforeNavigate }: { onBeforeNavigate?: () => void } = {}) {
     this.onBeforeNavigate = onBeforeNavigate;
     globalThis.handleOpenURL = reportAddress;

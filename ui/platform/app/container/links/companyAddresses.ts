@@ -33,6 +33,6 @@ export async function appendMobileTicket(address: string, name: string) {
   if (!userConfig?.mobileToken || !(await isKnownSite(address))) return address;
   const [, page = '', hash = ''] = /^([^#]*)(.*)$/s.exec(address) ?? [];
   const separator = page.includes('?') ? '&' : '?';
-  // The ticket is added as it is stored, since the service doesn't decode it.
+  // The sign-in ticket is added as it is stored, since the service doesn't decode it.
   return `${page}${separator}${name}=${userConfig.mobileToken}${hash}`;
 }

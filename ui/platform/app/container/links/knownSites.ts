@@ -13,7 +13,7 @@ export async function isKnownSite(address: string) {
   const links = Object.values(regions).map((region) =>
     typeof region === 'string' ? region : region.link,
   );
-  // If the stored user can't be read, the other sites are still known.
+  // If the stored user can't be read, only the site where that user has signed in counts as unknown.
   const userConfig = await UserConfigService.loadConfig().catch(() => undefined);
   return [userConfig?.webUrl, ...links, ...ticketOrigins].some(
     (known) => readOrigin(known) === origin,

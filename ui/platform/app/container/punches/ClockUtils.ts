@@ -21,7 +21,7 @@ export interface OfflinePunch {
 
 export interface Attendance {
   status?: string;
-  /** Whether the user was at work. Some sites don't store this value. */
+  /** Whether the user was at work before the phone went offline. Some sites don't store this value. */
   clocked_in?: boolean;
 }
 
@@ -49,7 +49,7 @@ export function offlinePunches({ punchConfig: config }: UserConfig) {
   return Boolean(config?.punch_offline && config.buttons?.length);
 }
 
-/** The buttons of the clock, all of them active. */
+/** The buttons of the offline clock, all active. Empty if the user may not punch offline. */
 export function punchConfig(userConfig: UserConfig): PunchButton[] {
   if (!offlinePunches(userConfig)) return [];
   return (userConfig.punchConfig?.buttons ?? []).map((button) => ({ ...button, state: '' }));

@@ -191,7 +191,7 @@ test('a punch counts for the chosen employer, also after a restart', async () =>
   restart();
   unreadable = ['currentEin:7'];
   expect(await service.getUserCurrentEIN()).toEqual(PARIS);
-  // The clock has shown Paris, so the punch counts for Paris, although Tokyo can be read again.
+  // The clock has shown the employer in Paris, so the punch counts there and not in Tokyo.
   unreadable = [];
   expect(await punch('PUNCH_IN')).toMatchObject({ ein_id: 3 });
 });

@@ -9,7 +9,7 @@ import { type Attendance, createCustomPunch, type OfflinePunch } from './ClockUt
 import { PunchList } from './PunchList';
 import './texts';
 
-/** How long the user has to wait for the location of a punch that is stored already, in ms. */
+/** How long the user waits at most for the location of a punch that is stored already, in ms. */
 const PATIENCE = 3000;
 
 type Place = Pick<OfflinePunch, 'latitude' | 'longitude'>;
@@ -100,7 +100,7 @@ export class OfflinePunchServiceClass {
     return this.punches;
   }
 
-  /** If the company doesn't check the distance, the punch is stored before its location is known. */
+  /** Stores a punch before its location is known, unless the company checks where the user is. */
   private async store(
     button: PunchButton,
     fields: Partial<OfflinePunch>,

@@ -18,7 +18,7 @@ export class PunchList {
     this.apartKey = `newPunches:${personId}`;
   }
 
-  /** Rejects when the list can't be read. */
+  /** Rejects when the stored list of punches can't be read. */
   read() {
     return this.inTurn(() => this.join());
   }
@@ -45,7 +45,7 @@ export class PunchList {
     const punches = await readPunches(this.key);
     const apart = await readPunches(this.apartKey).catch(() => []);
     if (!apart.length) return punches;
-    // If the app was closed between the two steps below, `punches` contains some of `apart` already.
+    // `punches` contains some of `apart` already if the app was closed while it was joining both lists.
     const missing = apart.filter((punch) => !punches.some((other) => isSame(other, punch)));
     const joined = [...punches, ...missing];
     await StorageService.setAsync(this.key, joined);

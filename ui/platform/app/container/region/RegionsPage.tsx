@@ -100,7 +100,7 @@ export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps
                 disabled={!isComplete}
                 onClick={() => proceed()}
               />
-              {/* `StyledButton` doesn't submit the form. This button makes the Enter key work. */}
+              {/* `StyledButton` doesn't submit the form, so a hidden button makes the Enter key work. */}
               <button type="submit" hidden />
             </li>
           </ul>

@@ -48,7 +48,7 @@ export class RegionsStoreClass {
   getCurrentRegion() {
     const [site, ...domain] = location.hostname.split('.');
     if (!site) return '';
-    // The hosts of a region have the same name, except that its last character may be repeated.
+    // The region's address may lack or repeat the last character before this host's first dot.
     const host = new RegExp([`${site}*`, ...domain].join('.'));
     const regions = Object.entries(this.regions ?? getOwnRegions());
     return regions.find(([, address]) => host.test(address))?.[0] ?? '';

@@ -11,7 +11,7 @@ import { type Regions, RegionsStore } from './RegionsStore';
 export interface Region {
   key: string;
   name: string;
-  /** The login address, or the `value` of `SIBLING_PRODUCT`. */
+  /** The region's login address, or the `value` of `SIBLING_PRODUCT`. */
   value: string;
   /** Whether the user types the address of the region. */
   isCustom: boolean;
@@ -57,7 +57,7 @@ function listRegions(regions: Regions = {}): Region[] {
   return Object.entries(regions).map(([name, value]) => ({
     key: name,
     name: getRegionLabel(name),
-    // Restores the address that the user typed before a failed attempt.
+    // Restores the region's address that the user typed before a failed attempt.
     value: value || (chosen?.key === name ? chosen.value : ''),
     isCustom: !value,
   }));

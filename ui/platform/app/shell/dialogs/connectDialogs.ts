@@ -13,7 +13,7 @@ export function connectDialogs() {
     },
   } satisfies Partial<NetworkMessages>);
 
-  // If the code of the dialogs can't be loaded, the browser's own dialogs ask the question.
+  // If the code of the dialogs can't be loaded, the browser's own dialog asks about unsaved changes.
   const { unsavedChanges, positiveDirtyCheck } = leaveDialogs;
   Object.assign(leaveDialogs, {
     async unsavedChanges(dialog) {
@@ -34,6 +34,6 @@ function toQuestion<Dialog extends { onCancel: () => void }>(dialog: Dialog) {
   const onClose = (button?: object) => {
     if (!button) dialog.onCancel();
   };
-  // With its own id, the question can't be replaced by other dialogs before it is answered.
+  // With its own id, the question about unsaved changes can't be replaced before it is answered.
   return { ...dialog, id: 'leave_question', onClose };
 }

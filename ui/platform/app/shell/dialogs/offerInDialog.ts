@@ -9,11 +9,11 @@ interface Offer {
   content: string;
   /** The label of the button that accepts the offer. */
   label: string;
-  /** Whether the user can decline. If not, the dialog accepts the offer however it is closed. */
+  /** Whether the user can decline the offer. If not, the dialog accepts it however it is closed. */
   canWait?: boolean;
 }
 
-/** Resolves with whether the user accepts. If the dialog's code can't load, the browser's own asks. */
+/** Resolves with whether the user accepts. If the code can't load, the browser's own dialog asks. */
 export async function offerInDialog({ id, title, content, label, canWait = true }: Offer) {
   try {
     const modal = await loadModal();

@@ -29,7 +29,7 @@ export class DynamicFooter {
     return new DynamicFooter(options);
   }
 
-  /** Dynamic footers exist on phones only. */
+  /** Whether popups have dynamic footers: on phones only. Pages have one in any window. */
   static isSupported() {
     return Device.mobile && !Device.ipad && Device.isMobileScreen;
   }

@@ -56,11 +56,11 @@ export class LayoutScrollControllerClass {
   };
   private headerHeight = 0;
   private stuckHeight = '0px';
-  /** The footer's height, measured again on each page and when the user scrolls the other way. */
+  /** The page footer's height, measured again on each page and when the user scrolls the other way. */
   private footerHeight?: number;
   private isMobile?: boolean;
 
-  /** Starts to follow the layout. Does nothing on a page without a layout. */
+  /** Starts to follow how the page's layout scrolls. Does nothing on a page without a layout. */
   start() {
     const elements = findLayoutElements();
     if (!elements) return;

@@ -4,15 +4,15 @@ import { Device } from '../../../core/shell/Device';
 
 export interface StickyListener {
   element: HTMLElement;
-  /** Selects the parts of the element that move. By default, the element itself moves. */
+  /** Selects the parts of the sticky element that move. By default, the element itself moves. */
   subSelector?: string;
-  /** Whether the element's height is limited, so that it ends above the lower edge of the window. */
+  /** Whether the sticky element's height is limited, so that it ends above the window's lower edge. */
   isAdjustHeight?: boolean;
-  /** The distance to the sticky headers above, in px. */
+  /** The sticky element's distance to the page's headers above, in px. */
   extraHeight?: number;
 }
 
-/** What determines where sticky elements stand. Sizes are in px, and a missing one counts as 0. */
+/** Determines where sticky elements stand, in px. A missing height is 0, a missing offset is measured. */
 export interface StickySurroundings {
   scrollOffset?: number;
   stickyHeaderHeight?: number;
@@ -21,7 +21,7 @@ export interface StickySurroundings {
 }
 
 interface Entry extends StickyListener {
-  /** How far the element has been moved. Its measured position includes this distance. */
+  /** How far the sticky element has been moved. Its measured position includes this distance. */
   ownShift: number;
 }
 
@@ -29,7 +29,7 @@ interface Entry extends StickyListener {
 export class StickyElementsAdjuster {
   private entries: readonly Entry[] = [];
   private isMobile = false;
-  /** Whether elements aren't sticky on phones. */
+  /** Whether elements aren't sticky on phones. The element that was added last decides for all. */
   private isHideMobile = true;
 
   constructor(private readonly layout: HTMLElement) {

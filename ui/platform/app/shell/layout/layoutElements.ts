@@ -1,6 +1,6 @@
 import { PAGE_FOOTER_ID } from '../../../core/UiConstants';
 
-/** The height of the client's minimized header, in px; `MINI_SUB_HEADER_HEIGHT` is the page's own. */
+/** The height of the client's minimized header in px, to which a page may add one of its own. */
 export const MINI_HEADER_HEIGHT = 56;
 export const MINI_SUB_HEADER_HEIGHT = 45;
 

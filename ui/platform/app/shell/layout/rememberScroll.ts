@@ -1,7 +1,7 @@
 import { Router } from '../../../core/router/Router';
 import { AppShell } from '../AppShell';
 
-/** How long a page may take to reach its previous length, in ms. */
+/** How long a page may take to grow until its previous scroll position can be restored, in ms. */
 const PATIENCE = 5000;
 const OWN_MOVES = ['wheel', 'touchstart', 'pointerdown', 'keydown'];
 

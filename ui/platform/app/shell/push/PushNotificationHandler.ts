@@ -11,7 +11,7 @@ import '../texts';
 
 const debug = newDebugger('Shell::PushNotifications');
 
-/** The routes that notifications open, by the type of the item that a notification is about. */
+/** The routes that push notifications open, by the type of the item that a notification is about. */
 const ROUTES = new Map([
   ['todo', 'todo/todoList'],
   ['mailbox', 'todo/mailbox'],
@@ -19,7 +19,7 @@ const ROUTES = new Map([
 ]);
 
 export const PushNotificationHandler = {
-  /** Opens what a notification is about, once the user has tapped it. */
+  /** Opens what a push notification is about, once the user has tapped it. */
   handleMessage(message?: PushMessage) {
     if (Session.isEnded()) {
       debug(`Invalid user session ${maskSecrets(location.href)}`);

@@ -4,7 +4,7 @@ import { useAsync } from '../../../core/react/hooks/useAsync';
 import { type ArticleLink, ArticlePopupView } from './ArticlePopupView';
 import { GptwService } from './GptwService';
 
-/** Loads an article of the survey, and shows it in a popup. Open it with `ViewPopupService`. */
+/** Loads an article of a workplace survey into a popup. Open the popup with `ViewPopupService`. */
 export function ArticlePopupContainer({
   selectedArticleLinkData,
 }: {

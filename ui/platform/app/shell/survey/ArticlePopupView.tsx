@@ -13,7 +13,7 @@ import './ArticlePopupView.css';
 import '../../../components/buttons/texts';
 import '../texts';
 
-/** An article as the survey's overview lists it. */
+/** An article in the overview of a workplace survey. */
 export interface ArticleLink {
   label: string;
   /** The address from which the article's text is loaded. */

@@ -54,7 +54,7 @@ export const GptwService = {
   getArticleBlobLinks: (articleId?: Id) =>
     service.get(withQuery('/ui/gptw-articles', { articleId })),
 
-  /** Loads an article from the survey's own site. This request must not contain any session data. */
+  /** Loads an article from another site, which must not receive any session data. */
   async getHtmlContent(address: string) {
     const response = await fetch(address, { signal: AbortSignal.timeout(ARTICLE_TIMEOUT) });
     if (!response.ok) throw new Error(`${response.status} ${response.statusText}`);

@@ -5,7 +5,7 @@ import { ArticlePopupContainer } from './ArticlePopupContainer';
 import type { ArticleLink } from './ArticlePopupView';
 import { GptwService } from './GptwService';
 
-/** The service's articles, with a button for each. */
+/** The articles of a workplace survey, with a button that opens each. */
 export function Articles() {
   const [articles, setArticles] = useState<ArticleLink[]>([]);
   useEffect(() => {

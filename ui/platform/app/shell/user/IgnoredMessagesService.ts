@@ -9,10 +9,10 @@ const ACCOUNT_ID = 'accountId';
 /** The key of a record that contains the ids of the dismissed messages, by account id. */
 const IGNORED_MESSAGES = 'ignoredMessages';
 
-/** Runs changes one after another, since two simultaneous ones would overwrite each other. */
+/** Runs changes of the dismissed messages one after another, since they would overwrite each other. */
 const enqueue = createTaskQueue();
 
-/** Remembers on the device which messages the signed-in user has dismissed. */
+/** Stores on the device which messages the signed-in user has dismissed, until the session ends. */
 export const IgnoredMessagesService = {
   init() {
     Session.unsubscribe(SessionExpiredEvent.TYPE_ID, IgnoredMessagesService.reset);

@@ -5,7 +5,7 @@ import { IgnoredMessagesService } from './IgnoredMessagesService';
 
 /** Loads the record of the signed-in user. All other code reads `User`. */
 class UserInfoServiceClass extends BaseService {
-  /** Loads the record, and sets `User` and `Config` from it. */
+  /** Loads the user's record, and sets `User` and `Config` from it. */
   async getUserInfo({ isBackground = false } = {}) {
     const options = { isRequired: true, isBackground };
     const record = await this.get<ServerUser>('/ui/bootstrap/me', undefined, undefined, options);

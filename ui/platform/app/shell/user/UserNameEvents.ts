@@ -7,7 +7,7 @@ import {
 type NameEvent = (typeof NAME_EVENTS)[number];
 type Handler = (change: NameChange) => void;
 
-/** Events for changed names. Pictures listen to them, too, since they can show the initials. */
+/** Events for changed names of people. Pictures listen, too, since they can show the initials. */
 export const UserNameEvents = {
   subscribe(event: NameEvent, handler: Handler) {
     personEvents.subscribe(event, handler);

@@ -35,7 +35,7 @@ export function getImgSrc(address?: string | null) {
   return address ? String(address) : null;
 }
 
-/** The picture as markup: the photo, or the initials in its place. */
+/** A person's picture as markup: the photo, or the initials in its place. */
 export function getTemplate({ photo_href, full_name, abbr }: UserPhotoModel) {
   const name = full_name ?? '';
   if (photo_href) {

@@ -22,7 +22,7 @@ import '../texts';
 type PhotoEvent = (typeof PHOTO_EVENTS)[number];
 const SELF = 'self';
 
-/** Changes the photo of a person. Updates all pictures on the page, and notifies the listeners. */
+/** Deletes people's photos, and shows changed ones in all pictures on the page. Notifies the listeners. */
 export class UserPhotoServiceClass {
   readonly buildModel = buildModel;
   readonly getImgSrc = getImgSrc;

@@ -21,7 +21,7 @@ interface ViewOptions extends PageFrameOptions {
   /** Whether the whole page scrolls in wide windows. */
   isDesktopScrollingEnabled?: boolean;
   isShowBreadcrumbBackButton?: boolean;
-  /** Loads the page's own global message, which replaces the message from the menu. */
+  /** Loads a message for the top of the page. It replaces the one that the menu has for the page. */
   staticGlobalMessageTypeConfig?: () => Promise<GlobalMessageConfig>;
   mountHook?: MountHook;
   afterUnmountHook?: () => void;

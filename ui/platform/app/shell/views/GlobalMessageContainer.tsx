@@ -14,7 +14,7 @@ const loadGlobalMessage = async () =>
 const getCurrentMessage = () => GlobalMessageService.getGlobalMessageForCurrentPage();
 
 interface GlobalMessageContainerProps {
-  /** Loads the page's own message, which replaces the message from the menu. */
+  /** Loads the page's own message. It replaces the one that the menu has for the page. */
   onGetStaticGlobalMessageConfig?: () => Promise<GlobalMessageConfig>;
 }
 

@@ -2,7 +2,7 @@ import type { HostUnloadOptions } from '../../../core/navigation/classicHost';
 
 /** A page that the shell can load and unload. Remote modules provide such views, too. */
 export interface LoadableView {
-  /** Renders the page into the feature element. */
+  /** Renders the page into the layout. */
   load(): unknown;
   /** Removes the page. The page stays if this rejects with "dirty_check". */
   unload(options?: HostUnloadOptions): unknown;

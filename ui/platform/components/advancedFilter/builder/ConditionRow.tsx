@@ -14,14 +14,14 @@ interface ConditionType {
   type_name?: string;
 }
 
-/** The type of a condition, and the editor for that type. */
+/** A row of the filter's editor: a condition's type, and the fields for that type. */
 export function ConditionRow({ leaf }: { leaf: ExpressionTreeNode }) {
   const { id, type, type_name, isTypeLookupOpensOnAdd } = leaf;
   const { actions, showErrors, conditionMap, defaultCondition, filterParamType } = useBuilder();
   const change: ChangeLeaf = useCallback((...args) => actions.change(id, ...args), [actions, id]);
   const isError = Boolean(showErrors && leaf.hasError);
 
-  // Whether the popup for the type opens by itself: for a new condition, but not for a moved one.
+  // Whether the popup for the condition's type opens by itself: for new conditions, not for moved ones.
   const [isAdded] = useState(Boolean(isTypeLookupOpensOnAdd));
   useEffect(() => {
     if (!isTypeLookupOpensOnAdd) return;
@@ -69,7 +69,7 @@ export function ConditionRow({ leaf }: { leaf: ExpressionTreeNode }) {
   );
 }
 
-/** Focuses the row before the lookup opens its popup, which later returns the focus to the row. */
+/** Focuses the condition's row before the lookup opens its popup, which later returns the focus to it. */
 function TakeFocus({ id }: { id: string }) {
   useLayoutEffect(() => focusNode(document, id), [id]);
   return null;

@@ -18,7 +18,7 @@ interface TreeNodeProps {
   node: ExpressionTreeNode;
   isRoot?: boolean;
   isLastOfRoot?: boolean;
-  /** Whether this is the only condition, which has no operator and can't move. */
+  /** Whether this is the filter's only condition, which has no operator and can't move. */
   isReduced?: boolean;
 }
 
@@ -73,7 +73,7 @@ NodeView.displayName = 'TreeNodeRenderer';
 /** Renders a condition, or a group with all its children. */
 export const TreeNodeRenderer = memo(NodeView);
 
-/** The menu for a group's operator. */
+/** The menu in which the user selects the operator between a group's conditions. */
 function ExpressionGroup({ group }: { group: ExpressionTreeNode }) {
   const { actions, showErrors, operators } = useBuilder();
   const { id, type, hasError, children = [] } = group;

@@ -16,7 +16,7 @@ import { isEdgeCase, validateTree } from '../tree/validateTree';
 
 interface EditedTree {
   tree: ExpressionTreeNode;
-  /** The errors that validation has found in the tree, as markup. */
+  /** The errors that validation has found in the filter's tree, as markup. */
   errors: readonly string[];
   /** Whether the operator of a single condition stays visible, since the user has just changed it. */
   isOperatorKept: boolean;
@@ -54,7 +54,7 @@ export function useFilterTree({ value, conditionMap, defaultCondition }: FilterT
   });
 
   const [edited, setEdited] = useState(() => settle(value ?? createGroup()));
-  // The latest tree, so that several changes before the next render build on each other.
+  // The filter's latest tree, so that several changes before the next render build on each other.
   const newest = useRef(edited);
   const isChanged = useRef(false);
 
@@ -104,7 +104,7 @@ export function useFilterTree({ value, conditionMap, defaultCondition }: FilterT
 
   return {
     ...edited,
-    /** Whether the tree is a single condition, which is rendered without an operator. */
+    /** Whether the filter is a single condition, which is rendered without an operator. */
     isReduced: isEdgeCase(edited.tree) && !edited.isOperatorKept,
     newest,
     isChanged,

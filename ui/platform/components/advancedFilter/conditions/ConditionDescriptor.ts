@@ -11,7 +11,7 @@ export interface ConditionValidationResult {
 
 /** The type with which new conditions start, and parameters for the editor of that type. */
 export interface DefaultCondition {
-  /** The code of the type. Empty if the user selects the type of each new condition. */
+  /** The code of the condition type. Empty if the user selects the type of each new condition. */
   type: string;
   [parameter: string]: unknown;
 }

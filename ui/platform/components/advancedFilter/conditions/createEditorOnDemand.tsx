@@ -9,7 +9,7 @@ import '../texts';
 
 type Editors = Record<string, ComponentType<ConditionEditorProps>>;
 
-/** Loads the editors of each part. Each is exported under the name of its kind of condition. */
+/** Loaders of condition editors, by part of the code. Each editor is named after its kind of condition. */
 const loaders: Record<EditorPart, () => Promise<object>> = {
   fields: () => loadPart(import('../editors/fields')),
   lookups: () => loadPart(import('../editors/lookups')),

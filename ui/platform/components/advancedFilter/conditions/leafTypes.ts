@@ -10,7 +10,7 @@ export interface TextLeaf {
 }
 
 export interface SelectLeaf {
-  /** The selected option. Its value is 0 if nothing is selected. */
+  /** The option that is selected in the condition. Its value is 0 if nothing is selected. */
   item?: ConditionOption;
   items?: Options;
 }
@@ -47,7 +47,7 @@ export interface ProfileLeaf {
 }
 
 export interface BenefitPlanLeaf {
-  /** Whether the condition is about employees who don't have the plan. */
+  /** Whether the condition is about employees who don't have the selected benefit plan. */
   exclude?: boolean;
   benefit_plan?: { id?: number | string; name?: string } | null;
   include_future?: boolean;

@@ -41,7 +41,7 @@ export const describeGroup: Words<leaf.AccountGroupLeaf> = (leaf) => say(leaf, l
 export const describeCompany: Words<leaf.CompanyLeaf> = (leaf) =>
   say(leaf, leaf.listOptions?.[0]?.name);
 
-/** Whether an employee has a benefit plan. The more common option comes first. */
+/** "Doesn't have" and "has" for a condition on a benefit plan, by the value of the field `exclude`. */
 export const getHasPlanOptions = () => [
   { value: true, label: localize('core.doesNotHave') },
   { value: false, label: localize('core.has') },

@@ -41,7 +41,7 @@ export function MultiSelectCondition(props: Props) {
   );
 }
 
-/** Selects one value of a company setting. The service also searches other fields than the name. */
+/** Selects one value of a company setting. Only values whose name contains the typed text are found. */
 export function SingleSelectCondition(props: Props) {
   const { type = '', type_name, item, listOptions: chosen } = props;
   const { describe, totalOptions, ...lookup } = useConditionLookup(

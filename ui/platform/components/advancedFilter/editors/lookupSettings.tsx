@@ -5,9 +5,9 @@ import './texts';
 
 interface ConditionLookup {
   endpointPath: string;
-  /** Which of the endpoint's lists is searched. */
+  /** Which of the endpoint's lists is searched for the condition's value. */
   type?: string;
-  /** The key of the popup's title. */
+  /** The key of the text that is the popup's title. */
   title: string;
 }
 

@@ -17,7 +17,7 @@ import { useLeaf } from './LeafContext';
 import './texts';
 import '../texts';
 
-/** Editors for conditions on one record: an employee, a group, a company, a profile, a plan or a level. */
+/** Editors of filter conditions on one record, such as an employee, a company or a benefit plan. */
 
 export const AccountCondition = createEditor<leaf.AccountLeaf>(
   'AccountCondition',

@@ -8,7 +8,7 @@ import { useLeaf } from './LeafContext';
 import './texts';
 import '../texts';
 
-/** Editors that read like a sentence. Their options and first values come from the service. */
+/** Editors of conditions that read like a sentence. Their options and defaults come from the service. */
 
 export const BenefitAutoEnrollmentEligibilityLastUpdateCondition = createEditor(
   'BenefitAutoEnrollmentEligibilityLastUpdateCondition',

@@ -1,11 +1,11 @@
 /** A group that combines its children, or a condition. Only groups have a list of children. */
 export interface ExpressionTreeNode {
-  /** Unique on the page. Ids of stored filters are replaced. */
+  /** The id of the condition or group, unique on the page. Ids of stored filters are replaced. */
   id: string;
   /** A group's operator, or a condition's type code. `undefined` until the user selects a type. */
   type?: string;
   children?: readonly ExpressionTreeNode[];
-  /** Whether the latest validation has found an error in the node. */
+  /** Whether the latest validation has found an error in the condition or group. */
   hasError?: boolean;
   /** The name of the condition type, as users see it. */
   type_name?: string;

@@ -1,6 +1,6 @@
 import type { ExpressionTreeNode } from './ExpressionTreeNode';
 
-/** The ids from the root down to a node. */
+/** The ids from the filter's root down to a condition or group. */
 export type NodePath = readonly string[];
 
 interface Place {

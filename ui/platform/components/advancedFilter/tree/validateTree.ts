@@ -39,7 +39,7 @@ export function validateGroupNode({
 export const validateLeafNode = (leaf: ExpressionTreeNode, map: ConditionMap) =>
   (findDescriptor(map, leaf.type).validator ?? requireConditionType)(leaf);
 
-/** Whether the root holds one condition at most, so that its operator joins nothing. */
+/** Whether the filter's root holds one condition at most, so that its operator joins nothing. */
 export const isEdgeCase = ({ type, children = [] }: ExpressionTreeNode) =>
   type !== 'NOT' && children.length < 2 && !children[0]?.children;
 
@@ -61,7 +61,7 @@ export function dropLoneGroups(tree: ExpressionTreeNode): ExpressionTreeNode {
 interface ValidatedTree {
   /** The tree with `hasError` on each node. Nodes whose `hasError` doesn't change stay the same objects. */
   tree: ExpressionTreeNode;
-  /** Error messages without duplicates. Empty if the tree is valid. */
+  /** Error messages without duplicates. Empty if the filter is valid. */
   errors: readonly string[];
 }
 

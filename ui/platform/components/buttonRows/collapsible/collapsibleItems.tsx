@@ -15,7 +15,7 @@ interface CollapsibleItemProps extends Children {
   renderCollapsed?: RenderCollapsed;
 }
 
-/** What the popover's menu shows for an icon, which has no text of its own. */
+/** What the menu of a button row shows for an icon, which has no text of its own. */
 export interface CollapsedIconProps {
   titleCollapsed?: string;
   countCollapsed?: number;

@@ -9,7 +9,7 @@ const CATEGORIES = [
   MOST_SIGNIFICANT_MOBILE_ONLY,
 ] as const;
 
-/** Sorts from the least significant to the most significant weight. */
+/** Sorts the items of a button row from the least significant to the most significant weight. */
 export function compareButtonWeights(
   first: ItemWeight | undefined,
   second: ItemWeight | undefined,

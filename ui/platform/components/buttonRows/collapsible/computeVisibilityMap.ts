@@ -17,16 +17,16 @@ interface RowMeasures {
 
 interface RowOptions {
   isMobile?: boolean;
-  /** Whether the right one of two items with equal weight moves to the popover first. */
+  /** Whether items move to the popover from the right. Those with the highest weights then move first. */
   isHideFromRight?: boolean;
-  /** Whether some entries are always in the popover, so that its button always needs room. */
+  /** Whether some of the row's items are always in the popover, so that its button always needs room. */
   hasCollapsedChildren?: boolean;
 }
 
-/** For each item's key, whether the item moves to the popover. */
+/** For the key of each item in a button row, whether the item moves to the row's popover. */
 type VisibilityMap = ReadonlyMap<string, boolean>;
 
-/** Keeps as many items in the row as fit, the most significant ones first. */
+/** Keeps as many items in the button row as fit, the most significant ones first. */
 export function computeVisibilityMap(
   items: readonly RowItem[],
   measures: RowMeasures,

@@ -7,7 +7,7 @@ import { SplitButton } from '../SplitButton';
 import type { SplitButtonProps } from '../SplitButtonProps';
 import type { CollapsibleDescriptor } from './normalizeCollapsibleChildren';
 
-/** The popover's entries: items that don't fit the row, then those that are always in the popover. */
+/** The entries of a button row's popover: items that don't fit, then those that never stand in the row. */
 export function listCollapsedEntries(
   collapsed: readonly CollapsibleDescriptor[],
   always: readonly CollapsibleDescriptor[],
@@ -84,8 +84,8 @@ function isSplitButton(content: ReactNode): content is ReactElement<SplitButtonP
 }
 
 /**
- * The main action, followed by the entries of its menu. They are left out while the main action is disabled
- * or running.
+ * The main action, followed by the entries of its menu. These entries are left out while the main action is
+ * disabled or running.
  */
 function listSplitButtonEntries({ props }: ReactElement<SplitButtonProps>, key: string) {
   const { label, iconClasses, title, onClick, isDisabled, 'aria-busy': isBusy, children } = props;

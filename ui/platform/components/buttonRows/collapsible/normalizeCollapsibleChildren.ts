@@ -23,7 +23,7 @@ import {
 export interface CollapsibleDescriptor extends CollapsedIconProps {
   type: CollapsibleItemType;
   key: string;
-  /** The key of the group to which the item belongs. */
+  /** The key of the group of buttons to which the item belongs. */
   groupKey?: string;
   titleGroup?: string;
   weight?: ItemWeight;
@@ -33,7 +33,7 @@ export interface CollapsibleDescriptor extends CollapsedIconProps {
 type Part = Omit<CollapsibleDescriptor, 'key' | 'groupKey'>;
 type Mode = keyof typeof NORMALIZATION_MODE;
 
-/** Turns items and groups of items into one list, and maps it. */
+/** Turns the items of a button row and its groups into one list, and maps it. */
 export function normalizeCollapsibleChildren<Result>(
   children: ReactNode,
   map: (item: CollapsibleDescriptor, type: CollapsibleItemType) => Result,

@@ -5,13 +5,13 @@ import { getOuterWidth, measureButtonWidths } from './measureButtonWidths';
 import type { CollapsibleDescriptor } from './normalizeCollapsibleChildren';
 
 interface FoldingOptions {
-  /** The width that is available for the row, in px. If omitted, it is measured. */
+  /** The width that is available for the row of buttons, in px. If omitted, it is measured. */
   width?: number;
   isHideFromRight?: boolean;
   hasCollapsedChildren: boolean;
 }
 
-/** Measures a row, and decides which items move to its popover. */
+/** Measures a row of buttons, and decides which of them move to the row's popover. */
 export function useRowFolding(items: readonly CollapsibleDescriptor[], options: FoldingOptions) {
   const isMobile = useIsMobileBreakpoint();
   const keys = items.map(({ key }) => key);

@@ -10,7 +10,7 @@ import './ComboBoxOptionViewAll.css';
 
 const { MAX_LOOKUP_OPTIONS, VIEW_MORE_VALUE } = ComboBoxConstants;
 
-/** The row below the first matches, which opens a popup with all of them. */
+/** The row below the first matches in a combobox's list, which opens a popup with all matches. */
 export const ComboBoxOptionViewAll = ({
   index,
   isHighlighted,

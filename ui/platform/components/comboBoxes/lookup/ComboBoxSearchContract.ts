@@ -9,11 +9,11 @@ export interface ComboBoxSearchContract
    * fifth one indicates that there are more.
    */
   options?: readonly ComboOption[];
-  /** The total number of results. */
+  /** The total number of results of the latest search, of which the field shows only the first ones. */
   totalOptions?: number;
   /** The option of the selected value, if it is known. The field also searches `options` for it. */
   chosenOption?: ComboOption;
-  /** Whether the list has an entry for all results, if there are more than it shows. */
+  /** Whether the list gets an entry that opens all results, if there are more than it shows. */
   isViewAllButtonVisible?: boolean;
   /** Searches for the text exactly as it was typed. */
   onInputChange: (text: string) => void;

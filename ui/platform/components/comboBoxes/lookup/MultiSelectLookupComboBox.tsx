@@ -18,14 +18,14 @@ export interface MultiSelectLookupChange {
 }
 
 export interface MultiSelectLookupComboBoxProps extends LookupFieldProps {
-  /** The selected values. A selection that is too long for a list is a text that the service knows. */
+  /** The selected values. If there are too many for a list, a text by which the service knows them. */
   value?: readonly ComboValue[] | string | null;
-  /** The number of selected values, if it differs from the length of the list. */
+  /** The number of selected values, if it differs from the length of `value`. */
   totalCount?: number;
   /** The text that shows how many values are selected. */
   itemsPlaceholder?: CountText;
   isSelectAllPagesAllowed?: boolean;
-  /** Whether all existing values are selected, whatever the list contains. */
+  /** Whether all existing values are selected, whatever `value` contains. */
   isSelectAllPagesChosen?: boolean;
   onChange?: (change: MultiSelectLookupChange, name?: string) => void;
 }
@@ -39,8 +39,8 @@ interface Choice {
 const NONE: readonly ComboValue[] = [];
 
 /**
- * `MultiSelectLookupComboBox` without its entry for all results. For pages that render the rows themselves,
- * or have no popup for all results.
+ * `MultiSelectLookupComboBox` without the entry that opens all results. For pages that render the rows
+ * themselves, or have no popup for all results.
  */
 export function PlainMultiSelectLookupComboBox({
   value: givenValue,
@@ -67,7 +67,7 @@ export function PlainMultiSelectLookupComboBox({
 
   const getText = () => {
     if (count > 1) return fillCount(itemsPlaceholder, count);
-    // Shows "All" for a selection that only the service knows, if its size is missing.
+    // Shows "All" if the selection is stored in the service, and the number of values is unknown.
     return typeof choice.values === 'string' && !count ? localize('core.all') : label;
   };
   const change = (next: MultiSelectLookupChange) => {
@@ -100,5 +100,5 @@ export function PlainMultiSelectLookupComboBox({
 PlainMultiSelectLookupComboBox.displayName = 'MultiSelectLookupComboBox';
 PlainMultiSelectLookupComboBox.MAX_LOOKUP_OPTIONS = ComboBoxConstants.MAX_LOOKUP_OPTIONS;
 
-/** Selects several records. The popup allows any number, the list only one. */
+/** Selects several records in a popup, or a single one from the list of suggestions. */
 export const MultiSelectLookupComboBox = withViewAllOption()(PlainMultiSelectLookupComboBox);

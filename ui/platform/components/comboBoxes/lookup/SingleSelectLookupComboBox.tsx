@@ -21,8 +21,8 @@ export interface SingleSelectLookupComboBoxProps extends LookupFieldProps {
 }
 
 /**
- * `SingleSelectLookupComboBox` without its entry for all results. For pages that render the rows themselves,
- * or have no popup for all results.
+ * `SingleSelectLookupComboBox` without the entry that opens all results. For pages that render the rows
+ * themselves, or have no popup for all results.
  */
 export function PlainSingleSelectLookupComboBox({
   value: givenValue,

@@ -9,7 +9,7 @@ const RESERVED = ['skipHighlighting', 'type'];
 
 export interface LookupListSettings extends ComboFields {
   browseLabel?: string;
-  /** Whether an entry for all results is added, if there are more than the list shows. */
+  /** Whether an entry that opens all results is added, if there are more than the list shows. */
   isViewAllButtonVisible?: boolean;
 }
 
@@ -27,7 +27,7 @@ export function buildLookupOptions(
   ];
 }
 
-/** Adds an entry for browsing above the options. */
+/** Adds the entry "Browse…" above a combobox's options. */
 export const addBrowseOption = (
   options: readonly ComboOption[],
   { browseLabel, ...fields }: LookupListSettings,

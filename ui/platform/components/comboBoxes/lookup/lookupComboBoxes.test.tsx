@@ -132,7 +132,7 @@ test('the keys reach only what fits the newest text', async () => {
   await userEvent.keyboard('{Enter}');
   expect(onChange.mock.calls).toEqual([['B', 'who', { label: 'Bram', value: 'B' }]]);
 
-  // Results that arrive after the user has left the field aren't suggested for the next text.
+  // Replaces a search text before its results arrive: they aren't suggested for the next text.
   const replace = (text: string) => userEvent.keyboard(`{Control>}a{/Control}${text}`);
   await replace('an');
   await expect.poll(() => onInputChange.mock.lastCall).toEqual(['an']);

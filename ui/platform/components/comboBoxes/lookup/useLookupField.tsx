@@ -43,7 +43,7 @@ export interface LookupFieldProps
 }
 
 interface FieldOptions {
-  /** The name of the selection, which the field shows unless the user types. */
+  /** The text for the selected records, which the field shows unless the user types. */
   chosenText: string;
   /** The option of the selected value, if there is a single one. */
   chosen?: ComboOption;
@@ -65,7 +65,7 @@ interface TypedText {
 
 interface FoundOptions {
   options: readonly ComboOption[];
-  /** The text by whose search the options were found. */
+  /** The search text for which the options were found. */
   ofText?: string;
   /** Whether the options were passed without a search, so that they fit any text. */
   isOffer: boolean;

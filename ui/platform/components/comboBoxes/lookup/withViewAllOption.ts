@@ -1,5 +1,5 @@
 import { wrapper } from '../../../core/react/wrapper';
 
-/** Adds the entry for all results to a lookup's field, whatever its props are. */
+/** Adds an entry that opens all results to a lookup's list, whatever the lookup's props are. */
 export const withViewAllOption = () =>
   wrapper('withViewAllOption', () => ({ isViewAllButtonVisible: true, renderOption: undefined }));

@@ -12,12 +12,12 @@ interface ActionsProps<Action> {
   actions?: readonly Action[];
   account: QuickLinksAccount;
   className?: string;
-  /** Closes the popup of quick links, before the action starts. */
+  /** Closes the popup of quick links before an action starts. */
   onClose?: () => void;
 }
 
 interface QuickLinksPopupActionsProps extends ActionsProps<EmployeeAction> {
-  /** Called with the action's type. */
+  /** Called with the type of each action that the user has completed. */
   onActionCompleted?: (type: string) => void;
 }
 

@@ -22,7 +22,7 @@ export interface QuickLinksPopupContainerProps {
   accountId: string | number;
   isSavePageStateBeforeNavigate?: boolean;
   onClose?: () => void;
-  /** Called with the action's type. */
+  /** Called with the type of each action that the user has completed. */
   onActionCompleted?: (type: string) => void;
 }
 

@@ -24,7 +24,7 @@ interface LinkSettings {
 export interface QuickLinksPopupProfileLinksProps extends LinkSettings {
   profileLinks?: readonly QuickLink[];
   className?: string;
-  /** Called to expand or collapse a group. `index` identifies it: types may repeat or be missing. */
+  /** Called to expand or collapse a group of links. `index` identifies it: types may repeat. */
   onToggleLinks?: (type: string | undefined, isExpanded: boolean, index: number) => void;
 }
 

@@ -28,9 +28,9 @@ export interface QuickLinksPopupViewProps extends QuickLinksPopupProfileLinksPro
   subTitle?: string;
   onClose?: () => void;
   isLoading?: boolean;
-  /** The reason why loading failed, and the callback that loads again. */
+  /** The reason why the employee's links couldn't be loaded, and the callback that loads them again. */
   failure?: { reason: ReactNode; onRetry: () => void };
-  /** Required once the data has loaded. */
+  /** The employee whose links the popup shows. Required once the data has loaded. */
   account?: QuickLinksAccount;
   accountLink?: QuickLink;
   isDisplayAccount?: boolean;

@@ -50,7 +50,7 @@ export const QUICK_ACTION_CATALOGUE: readonly {
 ];
 
 /**
- * Loads the definitions of a type's actions, by name. An action that can't be loaded is left out. If
+ * Loads the definitions of all actions of one type, by name. An action that can't be loaded is left out. If
  * `offered` is given, only the definitions of its actions are loaded.
  */
 export async function loadQuickActionDefinitions<Type extends QuickActionDefinition['type']>(

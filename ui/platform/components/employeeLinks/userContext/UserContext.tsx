@@ -31,7 +31,7 @@ const validator = new ModifiersValidator({
 });
 
 interface UserContextProps {
-  /** "m-carousel-on-top", "m-small", "m-top", "m-vertical", "m-background-color" */
+  /** For the card: "m-carousel-on-top", "m-small", "m-top", "m-vertical", "m-background-color" */
   modifiers?: ModifiersValue;
   /** `UserContext.Carousel`, `UserContext.Heading` and the card's other parts. */
   children?: ReactNode;

@@ -8,5 +8,5 @@ interface UserContextState {
 
 export const UserContextState = createContext<UserContextState | null>(null);
 
-/** The state of the surrounding card, or null outside of a card. */
+/** The state of the surrounding employee card, or null outside of a card. */
 export const useUserContext = () => useContext(UserContextState);

@@ -40,11 +40,11 @@ interface CarouselProps
     | 'nextAriaLabel'
     | 'prevAriaLabel'
   > {
-  /** "m-right-offset" */
+  /** "m-right-offset" adds space after the buttons. */
   modifiers?: ModifiersValue;
 }
 
-/** The buttons to the previous and next employee. Their callbacks replace the card's content. */
+/** The buttons to the previous and next employee, whose data the callbacks have to put into the card. */
 export function Carousel({ modifiers, onNextObject, onPreviousObject, ...props }: CarouselProps) {
   const card = useUserContext();
   const animate = (step?: () => void) => () => {
@@ -74,7 +74,7 @@ interface HeadingProps {
   /** 2 to 6, for `h2` to `h6`. With any other value, the text is no heading. */
   level?: string | number;
   linkAddress?: string;
-  /** "m-3x-small" to "m-large" */
+  /** The size of the heading's text, from "m-3x-small" to "m-large". */
   modifiers?: ModifiersValue;
 }
 
@@ -145,7 +145,7 @@ export const Picture = ({
 );
 Picture.displayName = 'UserContext.Picture';
 
-/** Content that fades in when the card shows another employee. */
+/** Content of an employee card that fades in when the card shows another employee. */
 export const Info = ({ children }: WithChildren) => (
   <div className={classNames('c-user-context__info', useUserContext()?.isAnimating && 'm-fade-in')}>
     {children}
@@ -173,7 +173,7 @@ export const CustomContent = ({ children }: WithChildren) => (
 );
 CustomContent.displayName = 'UserContextCustomContent';
 
-/** Content whose width is set by a modifier, "m-4x-small" to "m-4x-large". */
+/** Content of an employee card, whose width is set by a modifier, "m-4x-small" to "m-4x-large". */
 export const PresetContent = ({
   modifiers,
   children,

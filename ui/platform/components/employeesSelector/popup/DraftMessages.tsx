@@ -18,7 +18,7 @@ export function DraftMessages({ draft, success, onDismissSuccess }: DraftMessage
   const { failure = NONE, selection, running } = state;
   const messages = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    // Users who have scrolled down a list would miss the messages.
+    // Scrolls to the messages, since users who have scrolled down a list would miss them.
     if (failure.length || success) messages.current?.scrollIntoView({ block: 'nearest' });
   }, [failure, success]);
   return (

@@ -28,7 +28,7 @@ import './texts';
 
 export interface EmployeeLookupPopupProps extends EmployeesScope {
   selection?: SelectionOrigin;
-  /** One of `EMPLOYEE_SELECTION_TYPES`, or null for none of them. */
+  /** What the selected employees are used for: one of `EMPLOYEE_SELECTION_TYPES`, or null. */
   selectionType?: string | null;
   /** Whether a filter is replaced with the employees that it finds, for pages that can't use filters. */
   isExpandFilterBeforeApply?: boolean;
@@ -99,7 +99,7 @@ export function EmployeeLookupPopup({
     isDone.current = true;
     close?.();
   };
-  /** Runs the task of a footer button, then closes the popup. Until then, nothing can be changed. */
+  /** Runs a footer button's task, and closes the popup if it returns true. Until then, it is locked. */
   const finish = async (task: () => Promise<boolean>) => {
     setIsFinishing(true);
     try {

@@ -25,16 +25,16 @@ interface SelectorTabsProps {
   selection: WorkingSelection;
   section: SelectorSection;
   onOpen: (section: SelectorSection) => void;
-  /** The sections in which the user can add something to the selection. */
+  /** The sections in which the user can add employees, groups or the like to the selection. */
   available: readonly SelectorSection[];
   scope: EmployeesScope;
   isBusy: boolean;
-  /** Whether nothing can be changed at the moment. */
+  /** Whether the selection of employees can't be changed at the moment. */
   isLocked: boolean;
   onEditList: (list: SelectedEntity) => void;
 }
 
-/** The selector's tabs: one for each kind of entry that can be selected, and the summary. */
+/** The tabs of the employee selector: those in which the user finds entries, and the selected ones. */
 export function SelectorTabs({
   draft,
   selection,

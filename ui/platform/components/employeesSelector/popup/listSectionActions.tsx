@@ -14,11 +14,11 @@ interface SectionActions {
   selection?: WorkingSelection;
   isBusy: boolean;
   hasTicks: boolean;
-  /** Called with a message after a list was saved. */
+  /** Called with a message after a list of employees was saved. */
   onSaved: (message: string) => void;
 }
 
-/** The buttons of a section, which stand in the popup's footer. */
+/** The buttons that the popup's footer shows for the section that is open. */
 export function listSectionActions({
   section,
   draft,

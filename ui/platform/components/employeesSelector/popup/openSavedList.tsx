@@ -12,10 +12,10 @@ import type { SelectionDraft } from './selection/SelectionDraft';
 import './texts';
 
 interface SavedListOptions {
-  /** The popup of the employee selector, which edits the list's members. */
+  /** The popup of the employee selector, in which the user edits the members of a saved list. */
   Popup: ComponentType<EmployeeLookupPopupProps>;
   list: SelectedEntity;
-  /** The selection that the list is part of. */
+  /** The selection that contains the saved list. */
   draft: SelectionDraft;
   onSaved: (message: string) => void;
 }

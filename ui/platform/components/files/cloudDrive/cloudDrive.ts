@@ -30,7 +30,7 @@ export const cloudDrive: CloudDrive = {
   },
 };
 
-/** Opens a picker, and resolves once the user has picked or cancelled. */
+/** Opens a picker for the cloud drive, and resolves once the user has picked or cancelled. */
 const waitForAnswer = (build: (end: (answer: PickerAnswer) => void) => { showDialog(): void }) =>
   new Promise<PickerAnswer>((resolve) => {
     build((answer) => isLast(answer) && resolve(answer)).showDialog();

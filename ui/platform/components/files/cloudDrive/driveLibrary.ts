@@ -28,19 +28,19 @@ interface DriveFiles {
   export(request: { fileId: string; mimeType: string; alt: 'media' }): PromiseLike<Media>;
 }
 
-/** Each character of `body` stands for a byte. */
+/** The content of a file from the cloud drive. Each character of `body` stands for a byte. */
 interface Media {
   body: string;
 }
 
-/** A view of the picker. Each method returns the view, so that calls can be chained. */
+/** A view of the cloud drive's picker. Each method returns the view, so that calls can be chained. */
 interface DocsView {
   setIncludeFolders(isIncluded: boolean): DocsView;
   setSelectFolderEnabled(isEnabled: boolean): DocsView;
   setOwnedByMe(isOwn: boolean): DocsView;
-  /** Limits the view to these types, separated by commas. */
+  /** Limits the picker's view to documents of these types, separated by commas. */
   setMimeTypes(types: string): DocsView;
-  /** Limits the view to documents with the text in their name. */
+  /** Limits the picker's view to documents with the text in their name. */
   setQuery(text: string): DocsView;
 }
 

@@ -12,7 +12,7 @@ export async function loadGooglePicker() {
   if (!getPickerLibrary()) await loadDriveParts('picker');
 }
 
-/** Creates a picker. `furnish` adds its views, and `callback` is called for each of its events. */
+/** Creates a picker for the cloud drive. `furnish` adds its views, and `callback` handles its events. */
 export function buildPicker(
   token: string,
   callback: (answer: PickerAnswer) => void,

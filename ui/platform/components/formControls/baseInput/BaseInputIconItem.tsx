@@ -19,7 +19,7 @@ interface BaseInputIconItemProps {
   iconName?: string;
   isLeft?: boolean;
   color?: IconColor;
-  /** The name of the input. */
+  /** The name of the input that the icon belongs to. */
   name?: string;
   isInReadonlyClickable?: boolean;
   /** The space between the icon and the field's text, in px. */

@@ -87,6 +87,6 @@ function getTagConfig(base: Base) {
 function getShownText(base: Base, { value, valueText, placeHolder }: Partial<BaseInputTagProps>) {
   const text = base === BASES.SELECT ? valueText : value;
   if (text === null || text === undefined || text === '') return placeHolder;
-  // For a password, the copy contains only dots, so that the password isn't in the page's text.
+  // Returns dots for a password, so that the password isn't part of the page's text.
   return base === BASES.INPUT_PASSWORD ? '•'.repeat(String(text).length) : text;
 }

@@ -31,7 +31,7 @@ export function ClearIcon({ onClick, isDisabled, trackingId }: ClearIconProps) {
 }
 ClearIcon.displayName = 'ClearIcon';
 
-/** Adds a button that clears the field to the field's icons. */
+/** Adds to a field's icons a button that clears the field. */
 export const buildClearIcon = (componentProps: ClearIconProps) =>
   new CustomIconBuilder()
     .setId('clear')

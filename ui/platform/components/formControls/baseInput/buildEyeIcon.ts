@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { EyeIconButton } from '../../buttons/EyeIconButton';
 import { CustomIconBuilder, ICON_TYPE } from './iconBuilders';
 
-/** Adds a button that shows and hides the field's value to the field's icons. */
+/** Adds to a field's icons a button that shows and hides the field's value. */
 export const buildEyeIcon = (componentProps: ComponentProps<typeof EyeIconButton>) =>
   new CustomIconBuilder()
     .setId('eyeIconButton')

@@ -21,13 +21,13 @@ export type IconColor = (typeof ICON_COLOR)[keyof typeof ICON_COLOR];
 
 /** An item left or right of a field's value: an icon, a button or a component of the owner. */
 export interface IconItem {
-  /** Unique in the field. */
+  /** The id of the icon or button, which is unique in the field. */
   id: string;
   type: IconType;
   canRender?: () => unknown;
   /** The space between the item and the field's text, in px. */
   space?: number;
-  /** The component that renders the item, by default an icon button. */
+  /** The component that renders the item. The default depends on `type`: an icon or an icon button. */
   component?: ElementType;
   componentProps?: object;
   isInsideFormControl: true;
@@ -81,7 +81,7 @@ class IconBuilder {
 
   build(): IconItem {
     const { ownField, kind, fields } = this;
-    // The kind's own property has to be set, unless a custom item has taken another type.
+    // Throws if the property that this kind of item requires is missing, unless the type was replaced.
     if (ownField && fields.type === kind && !fields[ownField]) {
       throw new Error(`Base input icon ,type ${kind} : no ${ownField} property specified`);
     }

@@ -57,7 +57,7 @@ export class WarningIconBuilder extends CustomIconBuilder {
 }
 
 interface Surroundings {
-  /** The name of the input. */
+  /** The name of the input that the icons belong to. */
   name?: string;
   isReadOnly?: boolean;
   isLeft?: boolean;

@@ -11,13 +11,13 @@ interface ProviderProps {
 
 export const InputWidthContext = createContext<InputWidthValue | undefined>(undefined);
 
-/** The inputs in it fill the available width, unless they have their own setting. */
+/** Lets the inputs inside fill the available width, unless they have their own setting. */
 export const ContextBaseInputFullWidth = ({ children }: ProviderProps) => (
   <InputWidthContext value={INPUT_WIDTH_SETTINGS.FULL_WIDTH}>{children}</InputWidthContext>
 );
 ContextBaseInputFullWidth.displayName = 'ContextBaseInputFullWidth';
 
-/** The inputs in the cells of a table fill the available width, unless they have their own setting. */
+/** Lets inputs in the cells of a table fill the available width, unless they have their own setting. */
 export const ContextBaseInputTableWidth = ({ children }: ProviderProps) => (
   <InputWidthContext value={INPUT_WIDTH_SETTINGS.FULL_WIDTH}>{children}</InputWidthContext>
 );

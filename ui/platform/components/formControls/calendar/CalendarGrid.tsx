@@ -21,10 +21,10 @@ export interface CalendarFocus {
 }
 
 interface CalendarGridProps {
-  /** Any date of the month. */
+  /** Any date of the month that the calendar shows. */
   month: string;
   today: string;
-  /** `undefined` if the selection isn't shown. */
+  /** The selected day, or `undefined` if the calendar doesn't show the selection. */
   selected?: string;
   marks: CalendarMarks;
   /** Stored by the owner, since the grid unmounts while a month is loading. */

@@ -23,7 +23,7 @@ export interface InlineCalendarProps extends CalendarMarks {
   value?: string;
   /** The date that the calendar marks as today, by default the user's current date. */
   today?: string;
-  /** The calendar shows the month of this date whenever the date changes. */
+  /** When this date changes, the calendar shows its month. Initially, it shows the month of `value`. */
   activeMonth?: string;
   id?: string;
   name?: string;

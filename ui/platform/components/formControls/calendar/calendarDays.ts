@@ -5,7 +5,7 @@ import { classNames } from '../../../core/dom/domUtils';
 export interface CalendarEvent {
   /** Events of the type "FULL_DAY" have no marker. */
   type?: string;
-  /** The marker's text for screen readers. */
+  /** The text for screen readers of the event's marker in the calendar. */
   label?: string;
   /** The classes of the marker. `dayClassName` is the class of the day. */
   classes?: string;
@@ -56,7 +56,7 @@ export interface CalendarSteps {
 
 const DAYS: CalendarSteps = { unit: 'days', columns: 7, page: { months: 1 } };
 
-/** The date to which a key moves. `column` is the column of the given date, counted from 0. */
+/** The date to which a key moves, `undefined` for other keys. `column` is the date's column, from 0. */
 export function moveByKey(
   date: string,
   key: string,

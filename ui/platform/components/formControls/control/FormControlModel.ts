@@ -6,7 +6,7 @@ import { areErrorsEqual } from './fieldErrors';
 import { aggregateFormItems } from './formErrorUtils';
 
 interface FormListener {
-  /** The form's validity, its dirty flag or its errors changed. */
+  /** Called when the form's validity, its dirty flag or its errors have changed. */
   onChange(valid: boolean, dirty: boolean, errors?: FormError[]): void;
   onDirtyChange(dirty: boolean): void;
 }
@@ -18,7 +18,7 @@ export class FormControlModel {
   private errors: FormError[] = [];
   private plugin?: DirtyStatePlugin;
   private isUnmounted = false;
-  /** Updates run one after another. Each reads the fields as they are at that moment. */
+  /** Updates of the form's state run one after another. Each reads the fields as they are at that moment. */
   private steps: Promise<unknown> = Promise.resolve();
   private isUpdateQueued = false;
 
@@ -32,7 +32,7 @@ export class FormControlModel {
     this.items.delete(item);
   };
 
-  /** Requests an update, unless one is waiting already. */
+  /** Requests an update of the form's state, unless one is waiting already. */
   queueUpdate = () => {
     if (this.isUpdateQueued) return;
     this.isUpdateQueued = true;
@@ -90,7 +90,7 @@ export class FormControlModel {
     this.listener.onChange(isValid, isDirty, errors);
   };
 
-  /** Called by the plugin, also when the page has saved or dropped all changes. */
+  /** Called by the plugin for unsaved changes, also when the page has saved or dropped all of them. */
   private handleDirtyChange = (isDirty: boolean) => {
     this.listener.onDirtyChange(isDirty);
     if (isDirty) return;

@@ -20,7 +20,7 @@ type Held<Value> = Value | null | undefined;
 /** Props that all fields of a form take, in addition to those of their input. */
 export interface FormItemProps<Value> extends RequiredProps {
   value?: Value | null;
-  /** The owner's errors about the value, as after a refused save. They precede the field's own errors. */
+  /** The owner's errors, as after a refused save. They are shown instead of the field's own errors. */
   errors?: FieldErrors;
   name?: string;
   label?: ReactNode;
@@ -40,7 +40,7 @@ export interface FormItemState<Value> {
   dirty: boolean;
   valid: boolean;
   errors: FieldErrors;
-  /** Errors that an inner input reports about text that isn't a value yet. */
+  /** Errors that an inner input reports. The form lists them, but they don't make it invalid. */
   internalErrors?: FieldErrors;
 }
 
@@ -61,7 +61,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   /** Callbacks that wait for a state update. On unmount, they are called as well. */
   private readonly waiting = new Set<() => void>();
   private isUnmounted = false;
-  /** The latest reported values that the owner hasn't passed back yet. It may store them late. */
+  /** The latest reported values that the owner hasn't passed back yet. The owner may store them late. */
   private awaited: Value[] = [];
   /** Errors about text that isn't a value yet, such as half a date. */
   private textErrors: FieldErrors;
@@ -89,7 +89,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     const value = this.getOwnerValue(props);
     const isNewValue = !Object.is(this.getOwnerValue(previousProps), value);
     if (!isNewValue && !haveValidationPropsChanged(previousProps, props)) return;
-    // Whether the new props replace the entered value. If only the rules have changed, it stays.
+    // Whether the new props replace the entered value, which stays if only the rules have changed.
     const isTaken = isNewValue && !this.isOutdated(value);
 
     const { valid, errors } = this.state;
@@ -117,7 +117,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     return this.context as FormControlContextValue;
   }
 
-  /** The owner's value, for fields whose prop isn't called `value`. */
+  /** The value that the owner passes. Fields whose prop isn't called `value` override this method. */
   protected getOwnerValue(props: Props): Held<Value> {
     return props.value;
   }
@@ -199,7 +199,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     this.validateValue();
   };
 
-  /** The `onInternalErrorsChange` of an input that has several parts. */
+  /** An `onInternalErrorsChange` for errors that the form lists, but that don't make it invalid. */
   handleInternalErrorsChange(internalErrors: FieldErrors) {
     this.setState({ internalErrors }, this.notifyForm);
   }

@@ -5,7 +5,7 @@ import '../texts';
 /** The code of a Dutch citizen service number that can't be right. */
 export const INVALID_BSN_VALUE = 'INVALID_BSN_VALUE';
 
-/** Short messages, which only some validation codes have. */
+/** Short error messages of fields, which only some validation codes have. */
 export const ValidationMessages = createMessageTable({
   [ERROR_CODE.REQUIRED]: 'core.validationErrors.required',
   [ERROR_CODE.DATE_OUT_OF_RANGE]: 'core.dateOutOfRange',

@@ -10,7 +10,7 @@ import { ValidationMessages } from './ValidationMessages';
 
 export { areErrorsEqual, buildInternalErrors } from './fieldErrors';
 
-/** Converts a validation result to records for messages. Only with a `position` do they have keys. */
+/** Converts a validation result to records for messages, which have keys only with a `position`. */
 export function buildFormErrors(
   errors: FieldErrors,
   fieldName?: string,
@@ -47,7 +47,7 @@ export function listErrorTexts(errors: FieldErrors, label: ReactNode) {
   });
 }
 
-/** The props with which the input of one part shows the errors of that part. */
+/** The props with which one input of a larger field, such as an address, shows its own errors. */
 export function describePartErrors(part: FieldPartErrors | undefined) {
   const errors = part ? listErrorTexts(part.errorCodes, part.fieldLabel) : [];
   return { error: Boolean(part), errors, isErrorIconShown: errors.length > 0 };

@@ -7,7 +7,7 @@ interface Reporter<Value> {
   onChange?: ((value: Value, name?: string) => void) | null;
 }
 
-/** Tells an input's owner of a change: the value first, then the input's name. */
+/** Notifies an input's owner of a change. The arguments are the new value and the input's name. */
 export function callOnChange<Value>(value: Value, props: Reporter<Value>) {
   props.onChange?.(value, props.name);
 }

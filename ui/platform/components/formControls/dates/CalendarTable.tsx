@@ -9,7 +9,7 @@ const VIEW_CLASSES = { days: '', months: 'm-month', years: 'm-year' };
 interface CalendarTableProps {
   view: CalendarView;
   rows: readonly (readonly (CalendarCell | undefined)[])[];
-  /** A date of the cell that is in the tab order. */
+  /** A date within the calendar cell that is in the tab order. */
   current: string;
   onPick: (date: string) => void;
 }

@@ -4,7 +4,7 @@ import '../../../core/text/texts';
 import '../texts';
 
 interface DateFormatMessageProps {
-  /** The name of the field. */
+  /** The label of the date field. */
   label: string;
   /** The user's date format, such as "mm/dd/yyyy". */
   format: string;

@@ -23,7 +23,7 @@ const TITLE_ID = '_calendar_title';
 interface DatePickerCalendarViewProps {
   id?: string;
   view: CalendarView;
-  /** A date on the page that is shown first. */
+  /** A date on the page that the calendar shows first. */
   startDate: string;
   marks: CalendarMarks;
   onPick: (date: string) => void;

@@ -12,8 +12,8 @@ export const STEP_TO_INPUT_TYPE = { day: 'date', month: 'month' } as const;
 
 export const MIN_DATE = '1900-12-31';
 export const MAX_DATE = '9999-12-31';
-/** The last day on which a dated row can begin. */
+/** The latest date that the service can store as the start or end of a dated row. */
 export const MAX_EFFECTIVE_DATE = '2079-06-05';
 
-/** What the month field of a phone holds. */
+/** The format of the value in a phone's own month input. */
 export const MONTH_VALUE_FORMAT = 'YYYY-MM';

@@ -40,7 +40,7 @@ export interface DatePickerHandle {
 export interface DatePickerProps extends InputProps<string>, DateBounds {
   /** What the user chooses in the calendar: a day, or a month by its first day. */
   calendarStep?: CalendarStep;
-  /** Whether typed text is reported only on blur. */
+  /** Whether typed text is reported only when the field is left, or on Enter. */
   isApplyChangeOnBlur?: boolean;
   /** Text that isn't a date yet. The field starts with it instead of the value. */
   unfinishedText?: string;
@@ -68,7 +68,7 @@ function DatePickerView({ ref, ...props }: DatePickerProps) {
 
   useLayoutEffect(() => {
     const { current } = input;
-    // Empties the default value, which a reset restores, but only if set: this also clears half a date.
+    // Prevents a reset from restoring an old date. Only done if needed, since it also clears half a date.
     if (isPhone && current instanceof HTMLInputElement && current.defaultValue) {
       current.defaultValue = '';
     }

@@ -21,10 +21,10 @@ export interface CalendarMarks extends CalendarBounds {
 }
 
 export interface CalendarCell {
-  /** The cell's day, or the first day of its month or year. */
+  /** The day of the calendar's cell, or the first day of the cell's month or year. */
   date: string;
   text: string;
-  /** The text for screen readers. */
+  /** The text of the calendar's cell for screen readers. */
   name: string;
   isToday: boolean;
   isSelected: boolean;
@@ -35,7 +35,7 @@ interface Page {
   first: Temporal.PlainDate;
   last: Temporal.PlainDate;
   title: string;
-  /** `undefined` for cells that belong to other pages. */
+  /** The dates of the cells on the calendar's page. `undefined` for cells that belong to other pages. */
   dates: (Temporal.PlainDate | undefined)[];
 }
 
@@ -95,7 +95,7 @@ const CALENDAR_RULES: Readonly<Record<CalendarView, ViewRules>> = {
     text: 'YYYY',
     name: 'YYYY',
     getPage(date) {
-      // Each page has nine years, counted from 2010.
+      // Each page of the calendar's view of years has nine years, counted from 2010.
       const year = 2010 + 9 * Math.floor((date.year - 2010) / 9);
       const first = new Temporal.PlainDate(year, 1, 1);
       const last = new Temporal.PlainDate(Math.min(year + 8, 9999), 12, 31);

@@ -107,7 +107,7 @@ export function useDateText(
   };
 }
 
-/** The pause in typing after which the message appears, in ms. */
+/** The pause in typing after which a message about an unfinished date appears, in ms. */
 const PAUSE = 1000;
 
 /**
@@ -123,7 +123,7 @@ function useMessageStage(isUnfinished: boolean) {
     isTyping: stage !== 'left',
     isError: isShown && stage === 'left',
     noteTyping() {
-      // An error message that is already visible stays so while the user types.
+      // A message that is already visible stays while the user types, as a hint instead of an error.
       setStage(isShown ? 'paused' : 'typing');
       timer.start(() => setStage('paused'), PAUSE);
     },

@@ -5,12 +5,12 @@ import { useSteadyFooter } from '../baseInput/useSteadyFooter';
 import './ChoiceErrors.css';
 
 interface ChoiceErrorsProps {
-  /** The id by which the choice refers to the errors as its description. */
+  /** The id by which a checkbox or a group of inputs refers to the errors as its description. */
   id: string;
   errors: readonly ReactNode[];
 }
 
-/** The error messages below a choice. */
+/** The error messages below a checkbox or a group of inputs. */
 export function ChoiceErrors({ id, errors }: ChoiceErrorsProps) {
   const className = joinClassNames('c-choice-errors', useBackgroundModifiers());
   return useSteadyFooter(

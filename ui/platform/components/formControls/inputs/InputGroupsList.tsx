@@ -21,7 +21,7 @@ interface InputGroupsListProps extends Pick<InputGroupRowsProps, 'onChange'>, In
   isDisabled?: boolean;
   isReadOnly?: boolean;
   maxRows?: number;
-  /** Whether clearing the only row removes it, instead of emptying it. */
+  /** Whether clearing the only row of inputs removes it, instead of emptying it. */
   isRemoveLastRowOnClear?: boolean;
   /** The errors of the inputs, by keys such as "0_date" for the input "date" in the first row. */
   errors?: Readonly<Record<string, unknown>> | null;

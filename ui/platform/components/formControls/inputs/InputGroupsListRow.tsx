@@ -14,12 +14,12 @@ interface InputGroupsListRowProps extends Pick<InputGroupHandlers, 'onDataChange
   errors?: Readonly<Record<string, unknown>> | null;
   isDisabled?: boolean;
   isReadOnly?: boolean;
-  /** Whether this is the only row, which can be cleared instead of deleted. */
+  /** Whether this is the only row of inputs, which can be cleared instead of deleted. */
   isSingle: boolean;
   onRemove: (index: number) => void;
 }
 
-/** One row of inputs, with the button that takes it away. */
+/** One row of inputs, with the button that deletes or clears it. */
 export const InputGroupsListRow = memo(function InputGroupsListRow({
   index,
   values,

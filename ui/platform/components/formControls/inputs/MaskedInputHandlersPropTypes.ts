@@ -2,7 +2,7 @@ import type { ClipboardEvent, FocusEvent, FormEvent, KeyboardEvent, MouseEvent }
 
 type Field = HTMLInputElement;
 
-/** The handlers that every masked input gets from the wrapper around it. */
+/** The handlers that a masked input can have. The client's own inputs don't use this type. */
 export interface MaskedInputHandlersPropTypes {
   onSetInput: (element: Field | null) => void;
   onPaste: (event: ClipboardEvent<Field>) => void;

@@ -52,7 +52,7 @@ function TextAreaView({ ref, ...props }: TextAreaProps) {
     callOnChange(newText, { onChange: props.onChange, name });
   };
 
-  /** The text after replacing the selection, limited to the maximum length. */
+  /** Calculates the text after replacing the selection, limited to the maximum length. */
   const replaceSelection = (element: HTMLTextAreaElement, inserted: string) => {
     const { selectionStart: start, selectionEnd: end } = element;
     const result = element.value.slice(0, start) + inserted + element.value.slice(end);
@@ -76,7 +76,7 @@ function TextAreaView({ ref, ...props }: TextAreaProps) {
   }));
 
   const undoWhatIsTooLong = ({ currentTarget: element }: AreaEvent) => {
-    // How much was added: a stored text above the limit can be shortened, but not extended.
+    // The number of added characters. A stored text above the limit can be shortened, but not extended.
     const surplus = element.value.length - text.length;
     if (element.value.length <= maxlength || surplus <= 0) return;
     const position = element.selectionEnd - surplus;

@@ -31,7 +31,7 @@ export interface TextInputProps extends InputProps<string>, TextInputIconProps {
   type?: keyof typeof BASE_OF_TYPE;
   placeholder?: string;
   readonly?: boolean;
-  /** Whether only the element is read-only, while the field looks and acts like an editable one. */
+  /** Whether only the input element is read-only, while the field looks and acts like an editable one. */
   isReadOnlyActive?: boolean;
   maxlength?: number;
   /** What the browser may fill in. By default nothing, or a new password. */

@@ -27,7 +27,7 @@ interface CustomKeyboardProps {
   onClose: () => void;
 }
 
-/** The keypad for numbers, which opens beside its field on phones, instead of the device's keyboard. */
+/** The page's own keypad for numbers, which replaces the device's keyboard on phones and tablets. */
 export function CustomKeyboard({ input, mask, isTyping, onClose }: CustomKeyboardProps) {
   const ref = useRef<HTMLDivElement>(null);
   const close = useEvent(onClose);

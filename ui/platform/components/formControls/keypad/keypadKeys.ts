@@ -2,7 +2,7 @@ import type { Mask } from '../masks/Mask';
 
 export interface KeypadKey {
   kind: 'type' | 'negative' | 'clear-all' | 'backspace' | 'ok';
-  /** What the key types. */
+  /** The text that the keypad's key types. */
   text?: string;
   isDisabled?: boolean;
 }

@@ -12,7 +12,7 @@ import './MaskedInput.css';
 interface MaskedInputProps extends Omit<BaseInputProps, 'base' | 'value' | 'onChange'> {
   mask: Mask;
   typed: TypedValue;
-  /** Whether the page's own keypad types into the field on phones. */
+  /** Whether the page's own keypad types into the field on phones and tablets. */
   hasKeypad?: boolean;
   inputRef?: Ref<FieldElement>;
   /** Another ref to the input, for owners that use this prop instead of `inputRef`. */

@@ -10,7 +10,7 @@ import { BulkTimeInputUnified } from '../time/BulkTimeInputUnified';
 import { TimeInput2 } from '../time/TimeInput2';
 import { onChange, renderInput } from './renderInput';
 
-// All tests with the clipboard are in this file: the files that run in parallel share one clipboard.
+// All tests that use the clipboard are in this file, since parallel test files share one clipboard.
 
 const ENGLISH = { decimal_separator: '.', group_separator: ',' };
 beforeEach(() => User.set({ locale: ENGLISH }));

@@ -1,7 +1,7 @@
 import { useInsertionEffect, useRef, useState } from 'react';
 
 interface TypedValueOptions<Value> {
-  /** The owner's value. */
+  /** The value that the owner has passed to the field. */
   value: Value;
   /** The text with which the field starts, as if the user had typed it. */
   firstText?: string;
@@ -11,9 +11,9 @@ interface TypedValueOptions<Value> {
   read(text: string, before: Value): Value;
   /** Converts the text when the field is left, if the result can differ from that of `read`. */
   finish?(text: string, before: Value): Value;
-  /** Whether changes are reported only when the field is left. */
+  /** Whether changes are reported only when the field is left, or on Enter. */
   isReportedLate?: boolean;
-  /** Whether a text without a value stays when the field is left, instead of being cleared. */
+  /** Whether text that represents no value stays when the field is left, instead of being cleared. */
   isUnreadKept?: boolean;
   report(value: Value): void;
 }

@@ -9,10 +9,10 @@ import { NumericMask, readTypedNumber } from './NumericMask';
 const MINUTE = 60_000;
 
 export interface BulkTimeMaskSettings {
-  /** The minimum, in hours. `max` is the maximum. */
+  /** The minimum of the time that users can enter, in hours. `max` is the maximum. */
   min?: number;
   max?: number;
-  /** The count of decimals. */
+  /** The maximum number of decimals in hours such as "8.5". */
   fraction?: number;
   /** Whether a whole number that is too large for hours becomes minutes, or hours and minutes. */
   isConvertTimeOnComplete?: boolean;
@@ -68,7 +68,7 @@ export class BulkTimeMask implements Mask {
     const hours = readTypedNumber(typed);
     if (hours === null) return null;
     const milliseconds = hrsToMs(isFinished ? this.decimal.holdInRange(hours) : hours);
-    // Where users see whole minutes, the value is rounded to them: a third of an hour is 20, not 19.8.
+    // Where users see whole minutes, the value is rounded to them: "0.33" is 20 minutes, not 19.8.
     return Config.timeTotal ? milliseconds : Math.round(milliseconds / MINUTE) * MINUTE;
   }
 

@@ -16,7 +16,7 @@ export const MIN_CURRENCY_VALUE = -9e12;
 
 export interface CurrencyMaskSettings {
   decimalLength?: number;
-  /** The maximum number of characters, without group separators. */
+  /** The maximum number of characters in an amount of money, without group separators. */
   maxlength?: number;
   min?: number;
   max?: number;
@@ -56,7 +56,7 @@ export class CurrencyMask implements Mask {
     const number = left + right;
     if (!isTypedNumber(number)) return null;
 
-    // Whether the range is ignored: for pasted amounts, and for digits that are deleted at the end.
+    // Whether amounts outside the range are accepted: pasted ones, and those left by deleting at the end.
     const isFree = inserted ? piece.length > 1 : end === text.length;
     if (!isFree && !this.fits(number, left.includes('.'))) return null;
     const point = number.indexOf('.');

@@ -3,7 +3,7 @@ export const DataMaskListener = {
   start() {
     document.addEventListener('focusin', async ({ target }) => {
       if (!(target instanceof HTMLInputElement) || !target.dataset.mask) return;
-      // Loaded on demand, since most pages have no such inputs.
+      // Loads the code of the masks on demand, since most pages have no inputs with "data-mask".
       const { maskMarkedInput } = await import('./markedInputs');
       maskMarkedInput(target);
     });

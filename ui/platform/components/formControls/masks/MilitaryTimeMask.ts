@@ -9,7 +9,7 @@ export class MilitaryTimeMask implements Mask {
   readonly negative: boolean;
   readonly range: NumberRange;
 
-  /** The bounds are in hours. */
+  /** The bounds of the duration are in hours. */
   constructor({ min = Number.NEGATIVE_INFINITY, max = Number.POSITIVE_INFINITY } = {}) {
     this.range = { min, max };
     this.negative = min < 0;

@@ -21,7 +21,7 @@ export function maskField(
   let isWriting = false;
   const acceptedTexts = accepted.get(field) ?? new Set();
   accepted.set(field, acceptedTexts);
-  /** The latest accepted text. */
+  /** The latest text that the mask has accepted in the field. */
   let lastText = field.value;
   const accept = () => {
     lastText = field.value;

@@ -19,7 +19,7 @@ export function typeInto(mask: Mask, marked: string, input: string) {
   return edited && `${edited.text.slice(0, edited.caret)}|${edited.text.slice(edited.caret)}`;
 }
 
-/** For tests: the text that results from typing the keys one by one. */
+/** For tests: types the keys one by one. Returns the text with "|" at the caret. */
 export function typeText(mask: Mask, keys: string, marked = '|') {
   return [...keys].reduce((state, key) => typeInto(mask, state, key) ?? state, marked);
 }

@@ -5,7 +5,7 @@ export type DayHalf = 'am' | 'pm';
 export interface TypedTime {
   hours: number;
   minutes: number;
-  /** Missing for a time on a 24-hour clock. */
+  /** Whether the time is "am" or "pm". Missing for a time on a 24-hour clock. */
   half?: DayHalf;
 }
 

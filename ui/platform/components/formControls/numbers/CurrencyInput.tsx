@@ -21,7 +21,7 @@ export interface CurrencyInputProps extends InputProps<number | null>, CurrencyM
   /** By default, the user's own currency. */
   currencyCode?: string;
   isCurrencyIconHidden?: boolean;
-  /** Whether the amount is reported only when the field is left. */
+  /** Whether the amount is reported only when the field is left, or on Enter. */
   isApplyChangeOnBlur?: boolean;
 }
 

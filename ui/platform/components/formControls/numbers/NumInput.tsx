@@ -13,7 +13,7 @@ export interface NumInputProps extends InputProps<number | null>, NumericMaskSet
   placeholder?: string;
   readOnly?: boolean;
   isDisablePaste?: boolean;
-  /** Whether the number is reported only when the field is left. */
+  /** Whether the number is reported only when the field is left, or on Enter. */
   isApplyChangeOnBlur?: boolean;
   textAlign?: InputTextAlign;
 }

@@ -30,7 +30,7 @@ export interface PasswordInputProps {
   isInformationHidden?: boolean;
   lastUsedPasswordsCount?: number;
   isMessageListVisible?: boolean;
-  /** Also called for the button that shows the password. */
+  /** Also called when the button that shows the password gets the focus. */
   onFocus?: FocusEventHandler<HTMLElement>;
   onBlur?: FocusEventHandler<HTMLElement>;
   onChange?: (password: string) => void;

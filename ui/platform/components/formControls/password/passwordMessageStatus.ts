@@ -3,6 +3,6 @@ export const PasswordMessageStatus = { ERROR: 'error', SUCCESS: 'success' } as c
 
 export interface PasswordRule {
   type: (typeof PasswordMessageStatus)[keyof typeof PasswordMessageStatus];
-  /** Can contain HTML. */
+  /** The text of the rule, which can contain HTML. */
   text: string;
 }

@@ -15,9 +15,9 @@ import '../texts';
 export interface Masking {
   /** Whether all but the last four characters can be hidden. A button with an eye shows them. */
   enabled?: boolean;
-  /** Whether the eye button is enabled. */
+  /** Whether the button with an eye, which shows the hidden text, is enabled. */
   canMask?: boolean;
-  /** Whether the eye button also works in a disabled field. */
+  /** Whether the button that shows the hidden text also works in a disabled field. */
   canUnmaskDisabled?: boolean;
   /** Whether the text is hidden when the field is left, instead of when the text is complete. */
   isMaskingEnabledOnBlur?: boolean;
@@ -38,7 +38,7 @@ export interface HideableInputProps extends InputProps<string> {
   mask?: boolean;
   masking?: Masking;
   placeholder?: string;
-  /** The accessible name of the eye button. */
+  /** The accessible name of the button that shows the hidden text. */
   buttonAriaLabel?: string;
 }
 
@@ -123,7 +123,7 @@ export function HideableInput({
   );
 }
 
-/** Builds the eye button. It is disabled if the service has sent the value hidden. */
+/** Builds the button that shows a hidden text. It is disabled if the service has hidden the value. */
 function buildEye(
   props: HideableInputProps,
   { isClosed, isSecret }: { isClosed: boolean; isSecret?: boolean },

@@ -14,18 +14,18 @@ import './SearchSuggestions.css';
 import '../texts';
 
 export interface SearchSuggestionsHandle {
-  /** Called by the search field for its key events, so that the arrow keys lead into the list. */
+  /** Called by the search field for its key events, so that the arrow keys lead to the suggestions. */
   onInputKeyDownPress(event: KeyboardEvent): void;
 }
 
 interface SearchSuggestionsProps extends SuggestionsOptions {
-  /** The id of the list. */
+  /** The id of the list of suggestions. */
   id?: string;
   suggestionsApiRef?: Ref<SearchSuggestionsHandle>;
   onCloseSuggestions?: () => void;
   /** The search field, to which the focus returns. */
   relativeTo?: HTMLElement | null;
-  /** Whether the list is as wide as the search field. */
+  /** Whether the list of suggestions is as wide as the search field. */
   isMatchFieldWidth?: boolean;
   className?: string;
 }

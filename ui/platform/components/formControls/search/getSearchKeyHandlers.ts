@@ -3,9 +3,9 @@ import { getKeyCode } from '../../../core/dom/getKeyCode';
 import { KEY_CODES } from '../../../core/UiConstants';
 
 interface SearchKeys {
-  /** Called for Enter. */
+  /** Called when the user presses Enter in the search field. */
   search: () => void;
-  /** Called for Escape. Clears the field, like its clear button. Without `clear`, the text stays. */
+  /** Clears the search field on Escape, like its clear button. Without `clear`, the text stays. */
   clear?: () => void;
   /** The list of suggestions, in which the arrow keys move. */
   list: { isOpen?: boolean; handleKeyDown: (event: KeyboardEvent) => void };
@@ -15,7 +15,7 @@ interface SearchKeys {
 export const getSearchKeyHandlers = ({ search, clear, list }: SearchKeys) => ({
   onKeyDown(event: KeyboardEvent<HTMLInputElement>) {
     const hasText = event.currentTarget.value !== '';
-    // Escape clears the text only if no list is open. In an empty field, it can close a popup.
+    // Escape clears the text only if no suggestions are open. In an empty field, it can close a popup.
     if (getKeyCode(event) === KEY_CODES.ESCAPE && hasText && !list.isOpen) {
       event.preventDefault();
       clear?.();

@@ -103,7 +103,7 @@ test('the arrows go round the suggestions, and one is chosen once', async () => 
   await expect.element(page.getByRole('button', { name: 'Ann' })).toBeVisible();
   await userEvent.keyboard('{ArrowDown}x');
   await expect.element(combobox).toHaveValue('x');
-  // The first Escape closes the list, the next one clears the field.
+  // The first Escape closes the list of suggestions, the next one clears the search field.
   for (const [keys, text] of [
     ['{ArrowDown}{Escape}', 'x'],
     ['{Escape}', ''],

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 export interface SearchSuggestion {
   id: string | number;
-  /** HTML from the search service. */
+  /** The text of a suggestion, as HTML from the search service. */
   label: string;
   subLabel?: string;
   /** Whether the suggestion leads to all results. */

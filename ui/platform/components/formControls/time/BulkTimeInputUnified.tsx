@@ -12,7 +12,7 @@ import { MaskedInput } from '../masked/MaskedInput';
 import { useTypedValue } from '../masked/useTypedValue';
 import { BulkTimeMask, type BulkTimeMaskSettings } from '../masks/BulkTimeMask';
 
-/** Milliseconds. */
+/** A length of time, in milliseconds. */
 type Duration = number | null | undefined;
 
 export interface BulkTimeInputProps extends InputProps<Duration>, BulkTimeMaskSettings {
@@ -22,7 +22,7 @@ export interface BulkTimeInputProps extends InputProps<Duration>, BulkTimeMaskSe
   isDisplayIcon?: boolean;
   /** Whether an emptied field has no value instead of 0. */
   isAllowEmptyValue?: boolean;
-  /** Whether the amount is reported only when the field is left, which is the default. */
+  /** Whether the amount is reported only when the field is left, or on Enter. This is the default. */
   isApplyChangeOnBlur?: boolean;
   shortCuts?: readonly string[];
   customConfig?: IconsConfig | null;
@@ -80,5 +80,5 @@ function BulkTimeInputView({ min = -99999.99, max = 99999.99, ...props }: BulkTi
 }
 BulkTimeInputView.displayName = 'BulkTimeInputUnified';
 
-/** A number of hours, in the company's format for totals. */
+/** A number of hours, shown in the company's format for totals. The value is in milliseconds. */
 export const BulkTimeInputUnified = Object.assign(memo(BulkTimeInputView), baseInputStatics);

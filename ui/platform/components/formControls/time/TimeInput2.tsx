@@ -31,7 +31,7 @@ export interface TimeInputProps extends InputProps<string>, TimeInputIconProps {
   startTime?: string | null;
   /** Whether the field has a 12-hour clock. By default, the user's settings apply. */
   dataMaskAmPm?: boolean;
-  /** Whether the time is reported only when the field is left. */
+  /** Whether the time is reported only when the field is left, or on Enter. */
   isApplyChangeOnBlur?: boolean;
   /** Icons in addition to the field's own. */
   customConfig?: IconsConfig | null;

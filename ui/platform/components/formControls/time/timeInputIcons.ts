@@ -21,7 +21,7 @@ export interface TimeInputIconProps {
 }
 
 interface AmPm {
-  /** Missing on a 24-hour clock. */
+  /** Whether the time is "am" or "pm". Missing on a 24-hour clock. */
   half?: DayHalf;
   isFixed?: boolean;
   onTurn: () => void;

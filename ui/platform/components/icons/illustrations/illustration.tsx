@@ -3,7 +3,7 @@ import './illustration.css';
 
 const role = (name: string, fill: string) => ({ className: `svg-${name}`, fill });
 
-/** The disc behind illustrations. The stylesheet colours each role; without it, the greys here apply. */
+/** The disc behind illustrations. The stylesheet sets its colour; without it, this grey applies. */
 const backdrop = { ...role('bg1-color', '#F5F5F5'), opacity: 0.807 };
 export const shadow = role('bg2-color', '#E8E8E8');
 export const white = role('surface-light-color', '#fff');
@@ -19,7 +19,7 @@ export const cast = { ...shadow, transform: 'translate(6 6)' };
 /** Darkens the side of a shape that is turned away from the light. */
 export const shade = { ...dark, opacity: 0.2 };
 
-/** A line in the colour of a role. By default, all lines have the same width. */
+/** A line in the given colour. By default, all lines have the same width. */
 export const line = (color: typeof white, width = 4) => ({
   ...color,
   fillOpacity: 0,

@@ -28,7 +28,7 @@ import {
 } from './timeLookupKinds';
 import '../texts';
 
-/* Lookups for one kind of record each, such as employees, and selects for kinds with short lists. */
+/* A lookup for employees. The lookups and selects below are for other kinds of record. */
 
 export const EmployeeSingleSelectLookup = createLookup(
   'EmployeeSingleSelectLookup',

@@ -42,7 +42,7 @@ interface LookupTexts {
   popupTitle?: ReactNode;
 }
 
-/** A lookup whose records the service searches, sorts and pages. */
+/** The source of a lookup's records if the service searches, sorts and pages them. */
 export function searchOnService<Row extends object, Scope extends object>({
   load,
   getFilter,
@@ -67,7 +67,7 @@ export function searchOnService<Row extends object, Scope extends object>({
   };
 }
 
-/** A lookup for which the service returns the whole list. */
+/** The source of a lookup's records if the service returns the whole list. */
 export function searchWholeList<Row extends object, Scope extends object>({
   load,
   match = () => () => true,

@@ -63,7 +63,7 @@ export function createLookup<Row extends object, Value extends object, Scope ext
   return Lookup;
 }
 
-/** Makes a lookup that finds several records. */
+/** Creates a lookup with which the user selects several records. */
 export function createMultiLookup<Row extends object, Value extends object, Scope extends object>(
   name: string,
   kind: LookupKind<Row, Value, Scope>,

@@ -29,7 +29,7 @@ export const LOOKUP_BROWSE_OPTION = {
 interface SelectSettings<Row, Value, Scope, Kind extends string> {
   /** The kind of recently used records that are offered, such as "TimeOff" from `timeOffMruProvider`. */
   mru?: Kind;
-  /** The table's initial sorting. */
+  /** The initial sorting of the table with all records. */
   sorting?: LookupTableSettings['sorting'];
   /** Defaults of the props that affect which records are found. */
   defaults?: Partial<Scope>;

@@ -36,7 +36,7 @@ export interface EmployeeScope {
   canSelectEINInfo?: boolean;
 }
 
-/** Columns that are shown if any row has their field. */
+/** Columns of the table of employees that are shown if any row has their field. */
 const FURTHER_COLUMNS = createColumns(
   { employee_id: 'employee.employee_id', username: 'employee.username', ein: 'employee.ein' },
   { isSortable: true, isTransformOnMobile: true },

@@ -106,7 +106,7 @@ export interface VendorValue {
 }
 
 export interface VendorScope extends CountryScope {
-  /** The modules for which the vendors in the table are used. */
+  /** Limits the table to vendors that are enabled for payroll, or for HR. */
   modules?: { pr_enabled?: boolean; hr_enabled?: boolean };
 }
 

@@ -22,7 +22,7 @@ type Id = number | string;
 
 export interface PayCategoryScope {
   accountId?: Id | null;
-  /** YYYY-MM-DD. */
+  /** The date for which pay categories are searched, as YYYY-MM-DD. */
   startDate?: string | null;
   /** The type of pay categories. "TIME" by default. */
   type?: string;
@@ -34,7 +34,7 @@ const NAME_TABLE: LookupTableSettings = {
   highlightColumns: ['name'],
 };
 
-/** Records that are no more than an id and a name. */
+/** Settings that are the same for all lookups whose records only have an id and a name. */
 const named = {
   valueField: 'id',
   labelField: 'name',
@@ -111,7 +111,7 @@ export const timeOffLookupKind: LookupKind<TimeOffRecord, TimeOffRecord, TimeOff
 interface TimeZoneOption {
   value: Id;
   label: string;
-  /** Such as "GMT+5:30". */
+  /** The time zone's offset from GMT, such as "GMT+5:30". */
   offset?: string;
   dst?: string;
 }

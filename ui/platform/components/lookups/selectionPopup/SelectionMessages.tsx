@@ -5,13 +5,13 @@ import { InlineMessages } from '../../messages/InlineMessages';
 export interface SelectionMessagesProps {
   limitSelectionConfig?: {
     max: number;
-    /** A text with the placeholders "{available}" and "{max}". */
+    /** Says how many more rows can be selected, with the placeholders "{available}" and "{max}". */
     limitInfoMessage?: string;
-    /** A text with the placeholder "{max}". */
+    /** Says that too many rows are selected, with the placeholder "{max}". */
     limitExceededMessage?: string;
   };
   selectedCount: number;
-  /** Further messages. */
+  /** Further messages of the selection popup. */
   children?: ReactNode;
 }
 

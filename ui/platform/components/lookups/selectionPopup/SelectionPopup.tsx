@@ -18,10 +18,10 @@ import '../texts';
 
 /** A control beside the search field that narrows the table further. */
 export interface LookupSelector {
-  /** The request's field for the value of the control. */
+  /** The field of the search request that contains the control's value. */
   name: string;
   component: ComponentType<{
-    /** The type of the value depends on the field. */
+    /** The control's value, whose type depends on the control. */
     value?: never;
     onChange: (value: unknown) => void;
     isLeftLabel?: boolean;
@@ -36,7 +36,7 @@ export interface SelectionPopupProps
       'selectedCount' | 'maxSelected' | 'onCustomClick' | 'onApply' | 'onClear' | 'onClose'
     >,
     Pick<SelectionMessagesProps, 'limitSelectionConfig'> {
-  /** Set by the popup stack. */
+  /** Closes the popup. Set by the popup stack. */
   close?: () => void;
   /** Loads a page of the table. If it rejects, the popup shows the error and offers to try again. */
   onSearch: LookupTableSearch;

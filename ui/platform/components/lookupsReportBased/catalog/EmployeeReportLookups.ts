@@ -16,7 +16,7 @@ export const EmployeeSingleSelectReportLookupControl = createSingleLookupControl
 export const EmployeeMultiSelectReportLookup = createMultiLookup(employees);
 export const EmployeeMultiSelectReportLookupControl = createMultiLookupControl(employees);
 
-/** The names of the filter's entries. `extendedFilters` can replace them by their keys. */
+/** Names of the entries that a lookup's filter can have. `extendedFilters` can replace them by key. */
 const FILTER_NAMES = {
   IS_INCLUDE_ALL: 'isIncludeAll',
   IS_TERMINATED: 'terminated',
@@ -33,7 +33,7 @@ interface EmployeeLookupOptions {
   report?: string;
   /** Further entries that the lookup's filter can have. */
   extendedFilters?: Readonly<Record<string, string>>;
-  /** For filter entries: their names in the report, and conversions. Entries without both aren't sent. */
+  /** Names of filter entries in the report, and their conversions. Further entries need both to be sent. */
   extendedFilterMapping?: {
     filtersToReport: Readonly<Record<string, string>>;
     filterValueToReport: Readonly<Record<string, (value: unknown) => unknown>>;

@@ -10,10 +10,10 @@ import type { ReportLookupSettings } from '../common/useLookupSettings';
 
 /** The keys of a lookup's texts. */
 export interface LookupTexts {
-  /** The popup's title. */
+  /** The text key for the title of the lookup's popup. */
   title: string;
   placeholder?: string;
-  /** The text that counts the selected records. Their number replaces "{0}". */
+  /** The key of the text that counts the selected records. Their number replaces "{0}" in the text. */
   items?: string;
   browse?: string;
 }
@@ -27,7 +27,7 @@ export interface ReportLookupKind {
   subId?: string;
   /** The fields of a record that hold its key and its name. By default, "value" and "name". */
   fields?: readonly [value: string, name: string];
-  /** Whether keys are texts such as "007", not numbers. */
+  /** Whether the records' keys are texts such as "007", not numbers. */
   hasTextKeys?: boolean;
   isWidest?: boolean;
   /** The texts of the lookup for one record. `multi` has the texts of the lookup for several. */

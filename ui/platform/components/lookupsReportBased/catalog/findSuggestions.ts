@@ -27,7 +27,7 @@ export async function findSuggestions(
   };
 }
 
-/** The address of a list that the user's company has defined itself. */
+/** The address of a list with records of the user's company, such as its vehicles. */
 export const getCompanyPath = (name: string) => `/v2/companies/${User.company?.id}/lookup/${name}`;
 
 const service = new DataService({ isReturnErrors: true });

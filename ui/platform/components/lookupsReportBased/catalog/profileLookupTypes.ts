@@ -8,10 +8,10 @@ export const PROFILE_LOOKUP_FIELDS = { ID: 'id', DISPLAY_NAME: 'display_name' } 
 
 export interface ProfileLookupType {
   label: string;
-  /** The popup's title. */
+  /** The title of the popup in which the user selects a profile. */
   title: string;
   reportURI: string;
-  /** Called at each search, since the address may depend on the user. */
+  /** Returns the address for searching profiles. Called at each search, since it may depend on the user. */
   path: () => string;
   params?: () => Record<string, unknown>;
   optionsTransformer: (items?: readonly object[] | null) => readonly object[];
@@ -22,7 +22,7 @@ interface Profile {
   label: string;
   title?: string;
   report: string;
-  /** The end of an address below "/ui/lookup/", or a function that returns a whole address. */
+  /** The address of the profiles: its end after "/ui/lookup/", or a function that returns all of it. */
   list: string | (() => string);
   params?: () => Record<string, unknown>;
   /** Whether the service calls the names of these profiles `name`, not `display_name`. */

@@ -11,13 +11,13 @@ const either = (ifTrue: string, ifFalse: string) => (value: unknown) => {
   return value === false ? ifFalse : undefined;
 };
 
-/** Entries of the filter that have the same names in the report. */
+/** Rules for entries of a lookup's filter that have the same names in the report. */
 const sameNames = (...names: string[]): Record<string, FilterRule> =>
   Object.fromEntries(names.map((name) => [name, [name]]));
 
 const PERSON = ['account_id', 'display_name'] as const;
 const CHOOSE = { title: 'core.selectParameter', placeholder: 'core.selectParameter' };
-/** The first page of suggestions, with as many records as the list shows. */
+/** The request for the first page of suggestions, with as many records as a lookup shows. */
 const FIRST = { page: 1, size: 4, sort: 'display_name' };
 
 export const EMPLOYEE_LOOKUP_REPORT_URI = '/lookup/EmployeeLookup';

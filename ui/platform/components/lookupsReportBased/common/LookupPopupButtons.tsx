@@ -2,7 +2,7 @@ import { StyledButton } from '../../buttons/StyledButton';
 import './LookupPopupButtons.css';
 
 export interface LookupPopupButton {
-  /** Unique in its popup. */
+  /** The button's id, which is unique in its popup. */
   id: string;
   label: string;
   primary: boolean;

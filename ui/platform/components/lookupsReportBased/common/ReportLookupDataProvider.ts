@@ -7,7 +7,7 @@ interface FilterEntry {
   name: string;
   value: unknown;
 }
-/** Converts an entry of the filter for a request. An entry without a result isn't sent. */
+/** Converts an entry of the owner's filter for a request. An entry without a result isn't sent. */
 export type MapFilterEntry = (entry: FilterEntry) => FilterEntry | null | undefined;
 
 export interface LoadedSuggestions {
@@ -20,7 +20,7 @@ interface ProviderOptions {
   report: string;
   reportSubId?: string;
   filterParam: {
-    /** The names of the filter's entries that are used. */
+    /** The names of those entries of the owner's filter that are used. */
     names?: readonly string[];
     onMapToReport?: MapFilterEntry;
     onMapToAutoSuggest?: MapFilterEntry;

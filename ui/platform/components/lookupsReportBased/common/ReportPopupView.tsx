@@ -5,7 +5,7 @@ import { type LookupPopupButton, LookupPopupButtons } from './LookupPopupButtons
 import type { ReportBasedLookupEntryProps } from './reportContract';
 
 interface ReportPopupViewProps extends ReportBasedLookupEntryProps {
-  /** The id of the title. */
+  /** The id of the popup's title. */
   popupId?: string;
   title?: ReactNode;
   popupWidth?: PopupWidth;

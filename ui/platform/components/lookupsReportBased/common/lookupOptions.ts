@@ -9,7 +9,7 @@ export interface RecordFields {
   namePropertyName?: string;
 }
 
-/** Returns `undefined` for a record without a key. */
+/** Converts a record to an option with a key and a name. `undefined` for a record without a key. */
 export function toNormalizedOptionValue(
   record: object | null | undefined,
   { valuePropertyName = 'value', namePropertyName = 'name' }: RecordFields,

@@ -82,13 +82,13 @@ export type InitialFilterEntry =
   | [type: string, parameters: Record<string, unknown>]
   | [type: string, name: string, parameters: Record<string, unknown>];
 
-/** The props of a lookup's report. Later changes of its mode and of the type of its keys have no effect. */
+/** The props of a lookup's report. Later changes of its selection mode or key type have no effect. */
 export interface ReportBasedLookupEntryProps {
   reportURI: string;
   reportSubId?: string | (() => string | undefined);
   /** The next request uses the latest parameters. A change alone doesn't start a request. */
   reportParams?: Readonly<Record<string, unknown>>;
-  /** One entry, a list of them, or the JSON text of either. */
+  /** The report's initial filters: one entry, a list of entries, or the JSON text of either. */
   initialReportGlobalFilters?: string | InitialFilterEntry | readonly InitialFilterEntry[];
   isMultiSelect?: boolean;
   /** Whether the user can select all rows of the report at once. */
@@ -99,13 +99,13 @@ export interface ReportBasedLookupEntryProps {
   /** Called only for changes by the user or by `clearSelection`. */
   onChangeSelectedRows?: (rows: ReportLookupOption[]) => void;
   reportContextRef?: Ref<BasicReportContext>;
-  /** Columns to load in addition to those of the view. */
+  /** Columns to load in addition to those of the report's view. */
   additionalFields?: readonly string[];
-  /** A message above the rows. */
+  /** A message above the report's rows. */
   reportDescription?: { message: string; type: 'info' | 'warning' };
   /** Whether the user can't dismiss `reportDescription`. */
   isReportDescriptionFixed?: boolean;
-  /** Converters by the type of cell. */
+  /** Converters that render the report's cells, by the type of the cell. */
   externalDataCellConverters?: Readonly<Record<string, CellConverterDefinition>>;
   /** The id of a saved view. By default, the report opens with the user's own view. */
   settingsId?: number | string;

@@ -34,7 +34,7 @@ export interface LookupOwnerProps
   name?: string;
 }
 
-/** Combines the settings with the owner's props, and searches for suggestions. */
+/** Combines a lookup's settings with its owner's props, and searches for suggestions. */
 export function useLookupSettings(
   settings: ReportLookupSettings,
   props: LookupOwnerProps,

@@ -7,7 +7,7 @@ export interface ReportBrowsingProps {
   onLookupClose?: () => void;
 }
 
-/** Whether the popup of a report lookup is open. */
+/** The state of a report lookup's popup, with the callbacks that open and close it. */
 export function useReportBrowsing({
   isOpenOnMount = false,
   onLookupOpen,

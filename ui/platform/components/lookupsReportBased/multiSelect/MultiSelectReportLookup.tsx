@@ -22,15 +22,15 @@ export interface MultiSelectReportLookupProps
   extends ReportLookupFieldProps,
     Pick<ReportBasedLookupEntryProps, 'isSelectAllPagesAllowed' | 'initialReportGlobalFilters'> {
   value?: ChosenRecords | null;
-  /** The number of records in the set whose id is the value, if the owner knows it. */
+  /** The number of records in the stored set whose id is the lookup's value, if the owner knows it. */
   totalCount?: number;
   /** Called with null when the selection is cleared. */
   onChange?: (value: ChosenRecords | null, name?: string) => void;
   itemsPlaceholder?: CountText;
   browseLabel?: string;
-  /** The id of the popup's title. */
+  /** The id of the title of the popup that the lookup opens. */
   popupId?: string;
-  /** A text that is added to the popup's title. */
+  /** A text that is added to the title of the popup that the lookup opens. */
   customPopupTitleParam?: string;
   applyBtnLabel?: string;
   shouldFollowStandardFooterButtonsOrdering?: boolean;
@@ -40,7 +40,7 @@ const { OPTION_NAME_KEY, OPTION_VALUE_KEY } = REPORT_LOOKUP_CONSTANTS;
 const SUGGESTIONS = ComboBoxConstants.MAX_LOOKUP_OPTIONS + 1;
 const NONE: readonly ReportLookupOption[] = [];
 
-/** A lookup for several records: one by typing, or any number in a report. */
+/** A lookup for several records: the user selects one by typing, or any number in a report. */
 export function MultiSelectReportLookup({
   value,
   totalCount,

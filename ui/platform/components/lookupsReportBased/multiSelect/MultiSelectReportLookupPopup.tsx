@@ -31,14 +31,14 @@ export interface MultiSelectReportLookupPopupProps
   applyBtnLabel?: string;
   cancelBtnLabel?: string;
   customButtonsConfig?: readonly LookupPopupButton[];
-  /** Whether "Close" comes before "Apply". */
+  /** Whether the popup's "Close" button comes before its "Apply" button. */
   shouldFollowStandardFooterButtonsOrdering?: boolean;
   trackingId?: string;
   value?: readonly ReportLookupOption[];
   /**
    * Called with the selected rows, or with `undefined` if the selection was cleared. If all rows of the
-   * report were selected, the list is empty, `keysRef` is the id of the set that the service stores, and
-   * `count` its size.
+   * report were selected, `rows` is empty, `keysRef` is the id of the set that the service stores, and
+   * `count` is the size of that set.
    */
   onChange?: (rows?: readonly ReportLookupOption[], keysRef?: string, count?: number) => void;
   close?: () => void;

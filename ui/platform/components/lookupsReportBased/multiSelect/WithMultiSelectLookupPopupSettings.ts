@@ -4,11 +4,11 @@ import type { LookupPopupOwnerProps, LookupPopupSettings } from '../common/looku
 import type { ReportLookupOption } from '../common/reportContract';
 
 interface OwnerProps extends LookupPopupOwnerProps {
-  /** Called with records that have the two fields named in the settings, or with `undefined`. */
+  /** Called with the key and the name of each selected record, in the fields that `settings` specifies. */
   onChange?: (value?: object[]) => void;
 }
 
-/** Makes the popup for one kind of record, for screens that open it themselves. */
+/** Makes a popup for selecting records of one kind, for screens that open the popup themselves. */
 export const WithMultiSelectLookupPopupSettings = (settings: LookupPopupSettings) =>
   wrapper('WithMultiSelectLookupPopupSettings', (props: OwnerProps) => ({
     title: props.popupTitle ?? settings.popupTitle,

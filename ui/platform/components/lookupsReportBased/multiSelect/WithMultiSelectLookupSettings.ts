@@ -11,17 +11,17 @@ import {
 import type { ChosenRecords } from './MultiSelectReportLookup';
 
 interface OwnerProps extends LookupOwnerProps {
-  /** Records with the two fields named in the settings, or the id of a set that the service stores. */
+  /** Records with a key and a name in the fields that `settings` specifies, or the id of a stored set. */
   value?: readonly object[] | string | null;
   /** Called with a new `value`, or with null if nothing is selected. */
   onChange?: (value: object[] | string | null, name?: string) => void;
-  /** Used if the settings have no `reportRowSelectionSettings`. */
+  /** Used if the `settings` of the lookup contain no `reportRowSelectionSettings`. */
   reportRowSelectionSettings?: ReportRowSelectionSettings;
 }
 
 const NONE: readonly ReportLookupOption[] = [];
 
-/** Makes the lookup of one kind of record. */
+/** Makes a lookup in which the user selects records of one kind, such as employees. */
 export const WithMultiSelectLookupSettings = (settings: ReportLookupSettings) =>
   wrapper('WithMultiSelectLookupSettings', createHook(settings));
 

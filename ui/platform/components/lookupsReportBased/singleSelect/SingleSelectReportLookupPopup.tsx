@@ -66,7 +66,7 @@ export function PlainSingleSelectReportLookupPopup({
         setChosen(row);
         if (!row) return;
         onChange?.(row);
-        // The popup closes later, since the report is still handling this change.
+        // The popup closes later, since the report is still handling the change of its selected rows.
         queueMicrotask(() => close?.());
       }}
     />

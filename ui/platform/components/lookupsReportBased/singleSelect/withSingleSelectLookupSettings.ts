@@ -10,7 +10,7 @@ import {
 } from '../common/useLookupSettings';
 
 interface OwnerProps extends LookupOwnerProps {
-  /** A record with the two fields that the settings name. */
+  /** A record with a key and a name, in the fields that `settings` specifies. */
   value?: object | null;
   /** Called with a new `value`, or with null if nothing is selected. */
   onChange?: (value: object | null, name?: string) => void;
@@ -18,7 +18,7 @@ interface OwnerProps extends LookupOwnerProps {
 
 const NONE: readonly ReportLookupOption[] = [];
 
-/** Makes the lookup of one kind of record. */
+/** Makes a lookup in which the user selects a record of one kind, such as an employee. */
 export const withSingleSelectLookupSettings = (settings: ReportLookupSettings) =>
   wrapper('withSingleSelectLookupSettings', (props: OwnerProps) => {
     const value = useSameWhileEqual(toNormalizedOptionValue(props.value, settings));

@@ -13,7 +13,7 @@ import './PageLayoutFooter.css';
 type ExtraRow = ReactElement<Parameters<typeof FooterExtraRow>[0]>;
 
 interface FooterLayoutProps {
-  /** The page's actions. */
+  /** The footer's row with the page's actions. */
   mainRow?: ReactNode;
   scrollingRowDesktop?: ReactNode;
   extraRowMobile?: ExtraRow;

@@ -4,9 +4,9 @@ import type { DeclaredActions } from '../pageActions';
 import { ExtraRowContent } from './ExtraRowContent';
 
 interface FooterExtraRowProps {
-  /** The only screens on which the row is shown. By default, it is shown on all screens. */
+  /** The only screens on which the footer's extra row is shown. By default, all screens show it. */
   mode?: 'mobile' | 'desktop';
-  /** Only has an effect on phones. */
+  /** Whether the footer's extra row has vertical padding. Only has an effect on phones. */
   hasVerticalPadding?: boolean;
   children?: ReactNode;
 }
@@ -14,7 +14,7 @@ interface FooterExtraRowProps {
 /** A row above the footer's actions. */
 export const FooterExtraRow = (_props: FooterExtraRowProps) => null;
 
-/** The page's actions in the footer, within reach of the thumb. */
+/** The page's actions in its footer. They are only shown on phones, within reach of the thumb. */
 export const FooterActions = (_props: DeclaredActions) => null;
 FooterActions.FooterIcon = CollapsibleButtonsGroup.CollapsibleIcon;
 FooterActions.FooterItem = CollapsibleButtonsGroup.CollapsibleItem;

@@ -8,7 +8,7 @@ const Name = ({ fullName }: EmployeeLinksProps) => (
   <div className="l-page-layout-header__person">{fullName}</div>
 );
 
-/** The employee whom a page is about. Loaded on demand, since other pages don't need it. */
+/** The name of the employee whom a page is about, with links. Loaded on demand, as few pages need it. */
 export const EmployeeQuickLinks = Object.assign(
   onDemand(
     async () => (await loadPart(import('../../employeeLinks/EmployeeLinks'))).EmployeeLinks,

@@ -1,4 +1,4 @@
-/** A clock face behind the header of a page in the theme's colours. */
+/** A clock face that decorates the background of a page's header. */
 export const HeaderDecoration = () => (
   <svg className="l-page-layout-svg-header__image" viewBox="0 0 320 160" aria-hidden="true">
     <circle cx="240" cy="80" r="132" />

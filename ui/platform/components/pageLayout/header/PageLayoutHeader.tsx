@@ -29,15 +29,15 @@ export interface PageLayoutHeaderProps {
   isShowObjectScroller?: boolean;
   /** The route parameter that holds the id of the object that the page shows. */
   objectIdParameter?: string;
-  /** If false, the header has a light background, whatever background the page has. */
+  /** If false, the header's elements have the colours for a light background, also on a dark page. */
   isMaximumThemingEnabled?: boolean;
   isAddSubHeaderExtraBottomIndentInDarkMode?: boolean;
   paddings?: PagePaddings;
-  /** The actions that are always in the popover, for older pages that pass their buttons as children. */
+  /** Actions that stay in the header's popover, for older pages that pass their buttons as children. */
   collapsedChildren?: ReactNode;
   /** `HeaderActions` and a `SuperHeader`. `PageLayout` replaces them with the row of actions. */
   children?: ReactNode;
-  /** Set by `PageLayout`. */
+  /** Content that stands above all else in the page's header. Set by `PageLayout`. */
   superHeader?: ReactNode;
 }
 

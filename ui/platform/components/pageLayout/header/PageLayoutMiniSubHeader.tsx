@@ -13,7 +13,7 @@ import {
 import { PageObjectScroller } from './PageObjectScroller';
 import { PlainSurface } from './PlainSurface';
 
-/** Loaded on demand, since it isn't visible before the page has scrolled. */
+/** Loaded on demand, since the small header isn't visible before the page has scrolled. */
 const MiniSubHeaderLayout = onDemand<MiniSubHeaderLayoutProps>(
   async () => (await loadPart(import('./MiniSubHeaderLayout'))).MiniSubHeaderLayout,
 );
@@ -24,7 +24,7 @@ interface PageLayoutMiniSubHeaderProps
   isShowObjectScroller?: boolean;
   /** The route parameter that holds the id of the object that the page shows. */
   objectIdParameter?: string;
-  /** "OFF" keeps the bar light on a themed page. */
+  /** "OFF" keeps the small header light on a themed page. */
   colorMode?: keyof typeof COLOR_MODE_TOGGLE;
 }
 

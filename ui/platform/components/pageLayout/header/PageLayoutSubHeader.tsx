@@ -35,10 +35,10 @@ export interface PageFrame {
 }
 
 interface PageLayoutSubHeaderProps extends PageFrame {
-  /** A single bar, or several bars, each in a `SubHeaderItem`. */
+  /** A single bar below the page's header, or several bars, each in a `SubHeaderItem`. */
   children?: ReactNode;
   className?: string;
-  /** Whether the bars are rendered without a wrapper around their content. */
+  /** Whether the bars below the page's header are rendered without a wrapper around their content. */
   isMSS?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 
-/** Loaded on demand, since few pages are opened with several objects. */
+/** Buttons that step through the page's objects. Loaded on demand, since most pages have only one. */
 export const PageObjectScroller = onDemand<{ objectIdParameter?: string }>(
   async () =>
     (await loadPart(import('../../objectScroller/ObjectScrollerCarousel'))).ObjectScrollerCarousel,

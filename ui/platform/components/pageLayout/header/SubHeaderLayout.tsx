@@ -5,7 +5,7 @@ import type { PageFrame } from './PageLayoutSubHeader';
 
 interface SubHeaderLayoutProps extends PageFrame {
   leftCell?: ReactNode;
-  /** The content at the end of the bar, shown in wide windows only. */
+  /** Content at the end of the bar with the page's tabs, shown in wide windows only. */
   rightCell?: ReactNode;
 }
 

@@ -18,7 +18,7 @@ export const listClosePairs = (): [Pattern, Pattern][] => [
   [all, isFirstExtra],
 ];
 
-/** Sets for each item whether there is a line before it. */
+/** Sets for each item of the small header whether there is a line before it. */
 export function markSeparators<Entry extends { key: string }>(
   entries: readonly Entry[],
   closePairs: readonly [Pattern, Pattern][],

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 const layoutModes = { noShrink: 'noShrink' } as const;
 
 interface MiniSubHeaderItemProps {
-  /** The item's content, which has to be a single element. */
+  /** The content of an item of the small header, which has to be a single element. */
   children?: ReactNode;
   layoutMode?: keyof typeof layoutModes;
 }

@@ -6,12 +6,12 @@ import { focusMenuEdge, moveFocusInMenu } from './menuKeys';
 import '../texts';
 
 export interface ActionsListProps extends PopoverContentProps {
-  /** Buttons, links and separators, as a rule. */
+  /** The menu's actions: buttons, links and separators, as a rule. */
   children?: ReactNode;
   /** The accessible name of the menu, which says what the actions belong to. */
   ariaLabel?: string;
   listClasses?: string;
-  /** The class of every list item. */
+  /** The class of every item of the menu. */
   itemClasses?: string;
   isArrowKeyEnabled?: boolean;
   /** Renders a form above the menu. The form handles its own keys, and receives the focus first. */

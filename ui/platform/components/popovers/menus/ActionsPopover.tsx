@@ -5,9 +5,9 @@ import { ActionsList, type ActionsListProps } from './ActionsList';
 import { removeTrailingSeparators } from './menuActions';
 
 export interface ActionsPopoverProps extends PopoverProps {
-  /** Buttons and separators, as a rule. */
+  /** The menu's actions: buttons and separators, as a rule. */
   children?: ReactNode;
-  /** Renders nothing while there are no actions. */
+  /** Whether the menu's button is missing while the menu has no actions. */
   hideIfEmpty?: boolean;
   isCapitalizeItems?: boolean;
   listClasses?: string;

@@ -1,7 +1,7 @@
 import { classNames } from '../../../core/dom/domUtils';
 
 interface ActionsPopoverSeparatorProps {
-  /** The title of the group that follows. */
+  /** The title of the group of actions that follows the separator. */
   text?: string;
   elClass?: string;
 }

@@ -240,7 +240,7 @@ test('keys lead into the levels of a menu and back to where one came from', asyn
   ] as const;
   for (const [keys, focused] of steps) {
     await userEvent.keyboard(keys);
-    // Waits until the previous level has slid away, since keys have no effect before.
+    // Waits until the menu's previous level has slid away, since keys have no effect before.
     await vi.waitFor(() => {
       expect(page.getByRole('menu').elements()).toHaveLength(1);
       expect(getFocused()).toBe(focused);

@@ -17,15 +17,15 @@ import './MenuList.css';
 
 interface MenuListProps extends HTMLAttributes<HTMLUListElement> {
   listRef?: RefObject<HTMLUListElement | null>;
-  /** The classes of the list. With "capitalize-items", labels begin with a capital letter. */
+  /** The classes of the menu's list. With "capitalize-items", labels begin with a capital letter. */
   listClasses?: string;
-  /** The class of every list item. */
+  /** The class of every item of the menu. */
   itemClasses?: string;
 }
 
 interface ItemProps {
   id?: string;
-  /** A class for the list item around the action. */
+  /** A class for the list item around the menu's action. */
   itemClass?: string;
   variant?: ButtonVariant;
 }

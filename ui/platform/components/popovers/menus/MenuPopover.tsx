@@ -12,7 +12,7 @@ export interface MenuPopoverProps extends Omit<PopoverProps, 'children' | 'ref'>
   innerRef?: Ref<PopoverHandle>;
 }
 
-/** A button that opens a menu with levels. */
+/** A button that opens a menu, whose items can lead to further levels of the menu. */
 export function MenuPopover({
   menuItems,
   isCapitalizeItems = true,

@@ -4,7 +4,7 @@ import { IconButtonCollapsible } from '../../buttons/IconButtonCollapsible';
 import { isPushButton } from '../../buttons/withNoPresetStylesChildren';
 import { ActionsPopoverSeparator } from './ActionsPopoverSeparator';
 
-/** The actions as a list, without empty entries and without separators after the last one. */
+/** A menu's actions as a list, without empty entries and without separators after the last one. */
 export function removeTrailingSeparators(children: ReactNode): ReactNode[] {
   const actions = listChildren(children);
   const last = actions.findLastIndex(

@@ -2,11 +2,11 @@ import type { ComponentType } from 'react';
 
 /** An entry of a menu; with children it leads to a level of its own. */
 export interface MenuItem {
-  /** Renders the item if it has no `children`. */
+  /** The component that renders the menu's item, if the item has no `children`. */
   // biome-ignore lint/suspicious/noExplicitAny: each component has its own props.
   component?: ComponentType<any>;
   props: {
-    /** Has to be unique in the menu. Only needed for an item with `children`. */
+    /** The key of the menu's item, unique in the menu. Only needed for an item with `children`. */
     key?: string;
     label?: string;
     subLabel?: string;
@@ -35,7 +35,7 @@ const TOP = '';
 /** The level of a menu that is currently shown, and how the user got there. */
 export interface MenuPosition {
   menuViewKey: string;
-  /** The keys of all levels from the first to the current one. */
+  /** The keys of all levels of the menu, from the first to the current one. */
   historyStack: readonly string[];
   slideDirection: SlideDirection | '';
 }

@@ -22,13 +22,13 @@ import { type PopoverPlacementOptions, usePopoverPlacement } from './usePopoverP
 import './SimplePopover.css';
 
 export interface FloatingPopoverProps extends PopoverPlacementOptions, PageClosingOptions {
-  /** The element of the page that the popover is rendered into. */
+  /** The id of the element that the popover is rendered into. */
   portalId?: string;
   /** With "m-cm-dark", the content is rendered for a dark background. */
   popoverClasses?: string;
   className?: string;
   noContainerPaddings?: boolean;
-  /** Whether the content gets the theme's fonts, and its modifiers such as rounded corners. */
+  /** Whether the popover's content gets the theme's fonts, and its modifiers such as rounded corners. */
   isThemeEnabled?: boolean;
   role?: string;
   ariaLabelledList?: string;

@@ -12,9 +12,9 @@ import '../texts';
 const POPUP_ID = 'popover_popup';
 
 export interface PopoverPopupProps {
-  /** The title of the popup. */
+  /** The title that the popover gets when it is shown as a popup. */
   label?: ReactNode;
-  /** Whether the content has padding in the popup. By default, it is the same as beside the anchor. */
+  /** Whether the popup's content has padding. By default, it has, unless `noContainerPaddings` is set. */
   hasPopupViewPaddings?: boolean;
   noContainerPaddings?: boolean;
   /** Renders the popup itself, instead of the standard frame around the children. */

@@ -7,7 +7,7 @@ import {
 } from '../../theming/themeSurfaces';
 import { TouchScreenViewOff } from '../../touchScreen/TouchScreenView';
 
-/** The background of a popover. The look of the page around the anchor doesn't affect the content. */
+/** Renders a popover's content for a light or dark background, whatever the page around it looks like. */
 export function PopoverSurface({ isDark, children }: { isDark: boolean; children: ReactNode }) {
   const Background = isDark ? DarkBackgroundThemingComp : LightBackgroundThemingComp;
   return (

@@ -12,7 +12,7 @@ export interface PopoverHandle {
   close: ClosePopover;
   forceClose: ClosePopover;
   focusContent(event: { keyCode: number }): void;
-  /** Whether the content had no room beside its anchor, and is shown as a popup. */
+  /** Whether the popover had no room beside its anchor, and is shown as a popup. */
   isOpenedAsPopup(): boolean;
 }
 
@@ -31,7 +31,7 @@ export async function loadPopovers() {
   Panel ??= (await loadPart(import('./OpenPopover'))).OpenPopover;
 }
 
-/** The floating panel of all menus, tooltips and suggestion lists. A closed panel costs nothing. */
+/** The floating panel of all menus, tooltips and suggestion lists. Only an open panel is rendered. */
 export function SimplePopover({
   isOpen: wantedIsOpen = false,
   onOpen,

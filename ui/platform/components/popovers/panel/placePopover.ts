@@ -14,11 +14,11 @@ import {
   type PositionPriorities,
 } from '../../../core/dom/positionUtils';
 
-/** The additional distance of content without a notch from its anchor, in px. */
+/** The additional distance of a popover without a notch from its anchor, in px. */
 const NOTCHLESS_GAP = 2;
-/** What is left free at the window's sides, in px, so that the shadow isn't cut. */
+/** The room between a popover and the window's sides, in px, so that the shadow isn't cut. */
 const SIDE_GAP = 4;
-/** A notch nearer than this to the upper edge, in px, has no room for a round corner. */
+/** A notch nearer than this to the popover's upper edge, in px, has no room for a round corner. */
 const EDGE = 12;
 
 export interface PopoverElements {
@@ -26,7 +26,7 @@ export interface PopoverElements {
   content: HTMLElement;
   wrapper: HTMLElement;
   anchor: Element;
-  /** What the notch points at, when that isn't the whole anchor. */
+  /** The part of the anchor that the popover's notch points at, when that isn't the whole anchor. */
   supporting?: Element | null;
 }
 
@@ -37,7 +37,7 @@ export interface PlacementOptions {
   isNotchHidden?: boolean;
 }
 
-/** Whether the panel has room beside its anchor in its full size. */
+/** Whether a popover has room beside its anchor in its full size. */
 export function fitsBesideAnchor(
   { content, wrapper, anchor }: PopoverElements,
   { isIncludePaddings }: { isIncludePaddings?: boolean },
@@ -90,7 +90,7 @@ export function placePopover(
   applyPosition(content, isNotchHidden ? moveAway(placement) : placement);
   moveIntoWindow(content);
 
-  // Content below its anchor may grow down to the window's edge. Above, it would cover the anchor.
+  // A popover below its anchor may grow down to the window's edge. Above, it would cover the anchor.
   if (position !== POSITIONS.TOP) {
     const { top } = wrapper.getBoundingClientRect();
     limitHeight(wrapper, getWindowSize().height - top - POSITION_MARGIN);

@@ -32,7 +32,7 @@ export interface PopoverContentHandle {
 interface PopoverChildrenProps extends PopoverContentProps {
   /** A ref to the popover's content, if the content is a single component. */
   contentRef: Ref<PopoverContentHandle>;
-  /** Whether the content gets the theme's fonts, and its modifiers such as rounded corners. */
+  /** Whether the popover's content gets the theme's fonts, and its modifiers such as rounded corners. */
   isThemeEnabled?: boolean;
   children?: ReactNode;
 }

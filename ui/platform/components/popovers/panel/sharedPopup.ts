@@ -2,7 +2,7 @@
 interface Owner {
   popoverId: string;
   closePopup: () => void;
-  /** Called when the popup has closed, or shows another popover's content. */
+  /** Called when the shared popup has closed, or shows another popover's content. */
   onClose: () => void;
 }
 let owner: Owner | undefined;

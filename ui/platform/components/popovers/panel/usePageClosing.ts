@@ -17,7 +17,7 @@ export interface PageClosingOptions {
   isIgnoredClosePopupWhenHideKeyboard?: boolean;
 }
 
-/** Closes a popover when the page around it is clicked, scrolled or resized, or loses the focus. */
+/** Closes a popover when the page is clicked, scrolled or resized, or, in a frame, loses the focus. */
 export function usePageClosing(
   contentRef: RefObject<HTMLElement | null>,
   close: (restoreFocus?: boolean) => void,
@@ -87,7 +87,7 @@ export function usePageClosing(
   ]);
 }
 
-/** Elements above popovers that may belong to one: the lists of fields, and toasts. */
+/** Elements above popovers that may belong to a popover: the drop-down lists of fields, and toasts. */
 const ABOVE = `#${PORTAL_IDS.CONTROL_PORTAL}, #${PORTAL_IDS.TOAST_PORTAL}`;
 
 /** Whether an element lies in the popover, or in another one that was opened from inside it. */

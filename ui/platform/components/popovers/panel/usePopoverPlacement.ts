@@ -12,11 +12,11 @@ export interface PopoverPlacementOptions extends PlacementOptions {
   relativeTo?: Element | null;
   /** A part of the anchor, such as its arrow, that the content centres on and its notch points at. */
   supportingRelativeTo?: Element | null;
-  /** Whether the content needs some px around it to fit beside the anchor. */
+  /** Whether the popover needs some px around it to fit beside its anchor. */
   isIncludePaddings?: boolean;
-  /** Content without room scrolls beside its anchor, and never turns into a popup. */
+  /** Whether a popover without room scrolls beside its anchor, instead of being shown as a popup. */
   isScrollLargeContent?: boolean;
-  /** Whether a change of the children places the popover again, or updates the popup. */
+  /** Whether the popover, or the popup that replaces it, adapts to changes of the children. */
   isPopupShouldUpdateOnChildrenChange?: boolean;
   children?: ReactNode;
 }
@@ -24,7 +24,7 @@ export interface PopoverPlacementOptions extends PlacementOptions {
 interface Placement {
   contentRef: RefObject<HTMLElement | null>;
   wrapperRef: RefObject<HTMLElement | null>;
-  /** Returns the anchor if `relativeTo` isn't set. */
+  /** Returns the popover's anchor if `relativeTo` isn't set. */
   getDefaultAnchor: () => Element | null | undefined;
   onPlaced: () => void;
   onNoRoom: () => void;

@@ -8,12 +8,12 @@ import '../texts';
 
 export interface ContextInfoProps
   extends Pick<IconButtonProps, 'onClick' | 'ariaLabel' | 'isDisabled' | 'trackingId'> {
-  /** The content beside which the button is shown. */
+  /** The content that the button tells more about, and beside which the button is shown. */
   children?: ReactNode;
   icon?: string;
 }
 
-/** A small button beside some content that tells more about it. */
+/** A small button beside some content. On a click, its owner has to show more about the content. */
 export const ContextInfo = ({
   children,
   ariaLabel = localize('core.additionalInformation'),

@@ -23,7 +23,7 @@ export interface ContextInfoWithTooltipProps
   /** The content that the tooltip explains. */
   children?: ReactNode;
   ariaLabel?: string;
-  /** "default" for a question mark, "info" for an i. */
+  /** The icon that shows the tooltip: "default" for a question mark, "info" for an i. */
   iconType?: string;
   isDisabled?: boolean;
   trackingId?: string;

@@ -7,7 +7,7 @@ interface InputIconWithTooltipProps {
   isVisible?: boolean;
   messages?: readonly ReactNode[];
   messagesType: TooltipMessagesType;
-  /** The field, which the messages are shown beside. */
+  /** The form's field that the messages are about, and beside which they are shown. */
   relatedInputRef?: RefObject<Element | null>;
   rootToIgnoreOutsideClickRef?: RefObject<Element | null>;
 }

@@ -34,7 +34,7 @@ export interface TooltipProps
   /** The element beside which the tooltip is shown. By default, the children. */
   relativeToElementRef?: RefObject<Element | null>;
   rootToIgnoreOutsideClickRef?: RefObject<Element | null>;
-  /** Whether the children are a tab stop. Not needed around a button. */
+  /** Whether the tooltip's children are a tab stop. Not needed around a button. */
   isTabbable?: boolean;
   /** Whether a long press opens the tooltip on phones, so that a tap is left to the children. */
   isLongPress?: boolean;

@@ -22,7 +22,7 @@ import './TooltipPopover.css';
 export interface TooltipPopoverProps {
   text: ReactNode;
   textTitle?: string;
-  /** The title when the text is shown as a popup; without one it is `textTitle`. */
+  /** The title of the tooltip when it is shown as a popup. By default, this is `textTitle`. */
   popupTitle?: string;
   isOpen: boolean;
   onClose: () => void;
@@ -40,7 +40,7 @@ export interface TooltipPopoverProps {
   ref?: Ref<PopoverHandle>;
 }
 
-/** The panel of a tooltip, rendered while that is open. */
+/** The panel of a tooltip, rendered while the tooltip is open. */
 export function TooltipPopover({
   text,
   textTitle,

@@ -8,7 +8,7 @@ interface TooltipPopoverContentProps extends PopoverContentProps {
   text: ReactNode;
   textTitle?: string;
   showCloseBtn?: boolean;
-  /** Whether the focus stays where it is, since the user may be typing there. */
+  /** Whether the focus stays where it is when the tooltip opens, since the user may be typing there. */
   isFocusKept?: boolean;
   ref?: Ref<PopoverContentHandle>;
 }

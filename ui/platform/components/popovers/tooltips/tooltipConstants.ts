@@ -12,7 +12,7 @@ export const TOOLTIP_MESSAGES_TYPE = { WARNING: 'warning', ERROR: 'error' } as c
 export type TooltipMessagesType =
   (typeof TOOLTIP_MESSAGES_TYPE)[keyof typeof TOOLTIP_MESSAGES_TYPE];
 
-/** The icons of fields with messages. */
+/** The icons that mark fields with warnings or errors. */
 export const MESSAGE_ICONS: Readonly<Record<TooltipMessagesType, string>> = {
   warning: 'icon-attention-filled',
   error: 'icon-error-message-filled',

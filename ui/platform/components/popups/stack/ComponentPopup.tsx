@@ -10,7 +10,7 @@ import './ComponentPopup.css';
 
 interface ComponentPopupProps {
   popup: GenericPopup;
-  /** Called at every rendering, when the content is on the page. */
+  /** Called at every rendering, when the popup's content is on the page. */
   onRendered: () => void;
   onFailed: () => void;
 }

@@ -10,9 +10,9 @@ import { type CloseRecord, POPUP_CLOSE_REASON, POPUP_TYPE, type PopupType } from
 /** Keeps the popup open if it returns false, or a promise that rejects or resolves with false. */
 export type BeforeClose = (record: CloseRecord) => unknown;
 export type AfterClose = (record: CloseRecord) => void;
-/** Called when the content can't be rendered. */
+/** Called when the popup's content can't be rendered. */
 type OnCatch = (close: () => void) => void;
-/** Wraps each new content in the same elements, so that the content is updated in place. */
+/** Wraps each new content of a popup in the same elements, so that the content is updated in place. */
 type ContentFrame = (content: ReactElement) => ReactNode;
 
 /** Configures a popup before it opens, and lets its content hide or close it. */
@@ -98,7 +98,7 @@ export class GenericPopup {
     this.content = kept && isValidElement(content) ? cloneElement(content, kept) : content;
   }
 
-  /** The content, wrapped by `contentFrame` if it is set. */
+  /** The popup's content, wrapped by `contentFrame` if it is set. */
   getFramedContent() {
     const { content, contentFrame } = this;
     return contentFrame && isValidElement(content) ? contentFrame(content) : content;
@@ -138,7 +138,7 @@ export class GenericPopup {
     else if (answer) answer.then((agrees) => agrees && this.finishClose(record));
   }
 
-  /** Whether the popup can be replaced, or closed with its page. By default, asks about unsaved changes. */
+  /** Whether the popup may give way to another popup or page. By default, asks about unsaved changes. */
   mayGiveWay() {
     const judgeForms = () =>
       this.dirtyScope && DirtyStateService.isLatestDirty ? LeaveGuard.leavePopup() : undefined;

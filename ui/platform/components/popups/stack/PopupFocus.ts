@@ -3,7 +3,7 @@ import { findFocusableBeside } from '../../../core/dom/findFocusableBeside';
 import { focusWithoutScroll } from '../../../core/scrolling/focusWithoutScroll';
 import { Device } from '../../../core/shell/Device';
 
-/** Marks the element that gets the focus back when what is open above it closes. */
+/** Marks the element that gets the focus back when the popup, panel or popover above it closes. */
 const MARKER = 'data-last-focused';
 
 let markCount = 0;

@@ -15,7 +15,7 @@ export class PopupManager {
     return popup;
   }
 
-  /** Opens a popup for classic pages of the service; `ref` returns the popup's element. */
+  /** Opens a popup for the service's classic pages. `ref()` of the result returns the popup's element. */
   openLegacyPopup(factory: PopupFactory) {
     return this.create(factory, { isLegacy: true }).show();
   }
@@ -47,7 +47,7 @@ export class PopupManager {
     popup?.update();
   }
 
-  /** Closes all popups, also those with unsaved changes. */
+  /** Closes all popups, also those with unsaved changes, but by default not those of the global panel. */
   closeAll({ isCloseGlobalPanelPopups = false } = {}) {
     for (const popup of PopupStack.get().getAllPopups()) {
       if (popup.isInGlobalPanel && !isCloseGlobalPanelPopups) continue;

@@ -74,7 +74,7 @@ test('a press outside closes the popup on top, and no other', async () => {
   const closeOutside: PopupFactory = (popup) => popup.setIsCloseOnOutsideClick(true);
   await open('below', closeOutside);
   await open('above', closeOutside);
-  // Opened again, "below" moves to the top, so that the click outside closes it, and not "above".
+  // Opened again, the popup "below" moves to the top, so that the click outside closes only this popup.
   await open('below', closeOutside);
   await userEvent.click(document.body, { position: { x: 5, y: 5 } });
   expect(listPopups()).toEqual(['above']);

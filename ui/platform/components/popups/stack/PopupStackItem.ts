@@ -44,7 +44,7 @@ export class PopupStackItem {
     this.itemPortal.updateStackOrder(stackOrder);
   }
 
-  /** Resolves once the content is on the page. */
+  /** Renders the popup, and resolves once its content is on the page. */
   async render() {
     const popup = this.genericPopup;
     this.itemPortal.setVisible(popup.isVisible);
@@ -59,7 +59,7 @@ export class PopupStackItem {
     this.itemPortal.destroy();
   }
 
-  /** Removes the popup from the open layers. The next rendering puts it on top of them. */
+  /** Stops the popup's handling of keys. Once rendered again, the popup gets the Escape key first. */
   leaveLayer() {
     this.keyboardEvents.unSubscribe();
   }

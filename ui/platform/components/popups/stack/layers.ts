@@ -2,9 +2,9 @@ import { KEY_CODES } from '../../../core/UiConstants';
 
 /** Something open above the page: a popup, side panel, popover or tooltip. */
 interface Layer {
-  /** The element that contains the layer. It shows which layer has the focus. */
+  /** The element that contains the layer, and the focus while the user works in the layer. */
   element: Element | null | undefined;
-  /** Called for the Escape key when this is the innermost open layer. */
+  /** Called when the layer receives the Escape key, usually because it is the topmost open layer. */
   onEscape(event: KeyboardEvent): void;
   /** Whether the layer ignores the Escape key while the focus is elsewhere, as popups do. */
   isForOwnKeysOnly?: boolean;

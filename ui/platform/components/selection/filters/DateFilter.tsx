@@ -17,7 +17,7 @@ const ENDS = [
   { end: 'TO', label: 'core.to' },
 ] as const;
 
-/** The first and last day of a period, with a calendar for the one that was clicked last. */
+/** Buttons for the first and last day of a period, and a calendar for the button that was clicked last. */
 export function DateFilter({ dateFrom = '', dateTo = '', onDateParamsChange }: DateFilterProps) {
   const [active, setActive] = useState<RangeEnd>('FROM');
   const dates = { FROM: dateFrom, TO: dateTo };

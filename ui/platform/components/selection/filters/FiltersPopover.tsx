@@ -28,12 +28,12 @@ export const FILTERS_POPOVER_ID = 'filtersPopover';
 type EditOption = (option: AdvancedOption) => void;
 
 interface FiltersPopoverProps {
-  /** Must contain at least one filter. */
+  /** The filters that the user can edit, at least one. */
   filtersSettings: readonly FilterDescriptor[];
   filters?: Filters;
-  /** The labels of the options, by key. */
+  /** The labels of the filters' options, by the option's key. */
   translations?: Readonly<Record<string, string>>;
-  /** Renders additional content below selected options, by the option's key. */
+  /** Renders additional content below a filter's selected options, by the option's key. */
   customRenderFilters?: Readonly<
     Record<string, (option: AdvancedOption, onChange: EditOption) => ReactNode>
   >;

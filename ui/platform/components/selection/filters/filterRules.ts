@@ -21,7 +21,7 @@ export class FilterDescriptor {
   ) {}
 }
 
-/** An option that has further settings besides its checkbox. */
+/** A filter's option that has further settings besides its checkbox. */
 export interface AdvancedOption {
   checked?: boolean;
   [field: string]: unknown;
@@ -29,7 +29,7 @@ export interface AdvancedOption {
 
 export type CheckerValue = Readonly<Record<string, boolean>>;
 export type AdvancedValue = Readonly<Record<string, AdvancedOption>>;
-/** The first and last day, such as "2027-03-15". Both can be empty. */
+/** The first and last day that a filter allows, such as "2027-03-15". Both can be empty. */
 export type DateRangeValue = readonly [from?: string, to?: string];
 export type FilterValue = CheckerValue | AdvancedValue | DateRangeValue;
 export type Filters = Readonly<Record<string, FilterValue | undefined>>;
@@ -40,7 +40,7 @@ export const isRange = (value: FilterValue | undefined): value is DateRangeValue
 export const isTicked = (option: boolean | AdvancedOption) =>
   typeof option === 'boolean' ? option : Boolean(option.checked);
 
-/** The keys of the selected options. */
+/** The keys of the options that are selected in a filter. */
 export const listTicked = (value: FilterValue | undefined) =>
   value && !isRange(value)
     ? Object.entries(value).flatMap(([key, option]) => (isTicked(option) ? [key] : []))
@@ -52,7 +52,7 @@ export const countAppliedFilters = (filters: Filters) =>
     isRange(value) ? value.some(Boolean) : listTicked(value).length > 0,
   ).length;
 
-/** Clears a filter. Its value keeps all options, with none selected. */
+/** Deselects all options of a filter, or clears its dates. Filters of type `TOGGLE` stay unchanged. */
 export function clearFilter(
   { type }: FilterDescriptor,
   value: FilterValue | undefined,

@@ -9,7 +9,7 @@ export function SidewaysScrollbar() {
   useEffect(() => {
     const [own, box] = [bar.current, bar.current?.parentElement];
     if (!own || !box) return undefined;
-    // The positions that were set here, whose late scroll events mustn't move the other element back.
+    // The scroll positions set by this component. Their events come late, and have to be ignored.
     const moved = new Map<Element, number>();
     const lead = (leader: Element, follower: Element) => () => {
       const left = leader.scrollLeft;

@@ -3,7 +3,7 @@ import { pickWidest } from './pickWidest';
 import { SECTION_SIZE } from './planRows';
 import { shareRoom } from './shareRoom';
 
-/** The settings of a column for the layout. */
+/** The settings on which the width and the position of a table's column depend. */
 export interface ColumnShape {
   /** If all columns have names, they can move and change their widths without being measured again. */
   name?: string;
@@ -11,9 +11,9 @@ export interface ColumnShape {
   isNarrow?: boolean;
   /** Whether the column is never wider than its content, but narrower if there is less room. */
   isFitted?: boolean;
-  /** A fixed width in px, whatever the content. */
+  /** The column's fixed width in px, whatever its content. */
   width?: number;
-  /** What is never cut off, whatever `width` is: the words of the header, or the values as well. */
+  /** What the column never cuts off, whatever its `width` is: the header's words, or the values as well. */
   whole?: 'head' | 'values';
   /** For texts that end in "…": their maximum width in px if there is little room, and if there is enough. */
   textLimits?: { least: number; natural: number };
@@ -37,18 +37,18 @@ interface Layout {
   columns: readonly ColumnShape[];
   isLong: boolean;
   known: KnownWidths;
-  /** Whether texts get the visible room that the other columns leave. */
+  /** Whether columns of texts get the visible room that the other columns leave. */
   isRoomShared?: boolean;
-  /** The columns stay where they are, and only figures that would be cut get more room. */
+  /** Whether columns stay in place, and get more room only if their numbers would be cut off. */
   isHeld?: boolean;
-  /** In px: how high the box was before the rows in it changed. Without it, they are laid out once more to tell. */
+  /** The height of the box around the table before the rows changed, in px. By default, it is measured. */
   heightBefore?: number;
 }
 
-/** The widths of texts, in px: `least` is the limit if there is little room, `natural` otherwise. */
+/** The maximum widths of a column's texts, in px: `least` if there is little room, `natural` otherwise. */
 const TEXT_LIMITS = { least: 160, natural: 480 };
 
-/** Marks the rows by which the table is measured, also later, and returns them. */
+/** Marks the rows by which the table is measured now and later. Returns these rows. */
 export function markSample(rows: readonly HTMLTableRowElement[]) {
   for (const row of rows) row.toggleAttribute('data-sample', true);
   return rows;
@@ -282,7 +282,7 @@ function measureRowHeight(table: HTMLTableElement) {
   return section && count ? section.offsetHeight / count : 0;
 }
 
-/** The value of a variable in px, as it was last set. */
+/** The value of a CSS variable in px, as it was last set. */
 export const readLength = ({ style }: HTMLElement, name: string) =>
   Number.parseFloat(style.getPropertyValue(name));
 

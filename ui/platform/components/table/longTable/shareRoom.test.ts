@@ -11,7 +11,7 @@ const least = [80, 100, 100, 100, 90, 100, 50];
 const natural = [80, 110, 240, 200, 90, 180, 50];
 
 test.each([
-  // name, room, widths, whether the table is wider than the room
+  // Each case: name, visible width, widths of the columns, whether the table is wider than visible
   ['all is whole', 2000, [80, 110, 240, 100, 90, 180, 50], false],
   ['the shortest texts are whole first', 700, [80, 110, 135, 100, 90, 135, 50], false],
   ['the last column in sight ends at the menus', 560, [80, 110, 130, 100, 90, 180, 50], true],

@@ -37,7 +37,7 @@ export function shareRoom(columns: readonly ColumnShape[], { least, natural, roo
     widths[index] = (least[index] ?? 0) + more;
     free -= more;
   }
-  // Without visible columns of texts, the others share the rest, up to those frozen on the right.
+  // Without visible columns of texts, the other visible columns share the room that is left.
   const figures = isWide && !texts.length ? inSight.filter((index) => isFree(columns[index])) : [];
   for (const index of figures) widths[index] = (least[index] ?? 0) + free / figures.length;
   return { widths, isWide };

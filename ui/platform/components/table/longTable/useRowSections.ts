@@ -13,11 +13,11 @@ export interface RowSection<Row> {
 }
 
 interface RowSectionsOptions<Row> {
-  /** Returns a key that is unique in the table. */
+  /** Returns a row's key, which is unique in the table. */
   getKey: (row: Row) => string;
   /** Rows with the longest values, which are rendered first, so that they can be measured. */
   findWidest?: (rows: readonly Row[]) => readonly Row[];
-  /** The maximum number of visible rows. If it is set, they also come first in short tables. */
+  /** How many rows fit on the screen and are rendered first. If set, this applies to short tables, too. */
   screenful?: number;
 }
 

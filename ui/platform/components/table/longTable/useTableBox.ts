@@ -17,15 +17,15 @@ import './tableBox.css';
 export type { ColumnShape };
 
 interface TableBoxOptions {
-  /** One item for each cell of the first header row. A new list is measured again. */
+  /** The table's columns, one for each cell of the first header row. A new list is measured again. */
   columns: readonly ColumnShape[];
   /** The columns are measured again for a new page of data, but not if some rows change. */
   page?: number | string;
   /** Whether the browser skips rows while they aren't visible. */
   isLong?: boolean;
-  /** Whether the box also scrolls vertically, so that the header sticks to the box by itself. */
+  /** Whether the table's box also scrolls vertically, so that the header sticks to the box by itself. */
   isScrolledBothWays?: boolean;
-  /** Whether texts get the visible room that the other columns leave. All columns need names for this. */
+  /** Whether columns of texts get the room that the others leave. All columns need names for this. */
   isRoomShared?: boolean;
 }
 
@@ -68,7 +68,7 @@ export function useTableBox({
     const table = findTable();
     if (!box.current || !table) return;
     if (!isSampleWhole()) sample.current = markSample(pickSample(table));
-    // Other rows come while one sorts, and the next click is for the same button.
+    // While the user sorts, columns stay in place, so that the next click hits the same button.
     isHeld.current = isLong && isHeadPointed.current && laidOut.current === columns;
     const layout = {
       columns,
@@ -102,7 +102,7 @@ export function useTableBox({
   useEffect(() => {
     const element = box.current;
     if (!element) return undefined;
-    // The last width. A new one is measured a frame later, since the observer mustn't resize the box.
+    // The box's last width. Changes are measured a frame later, since the observer mustn't resize the box.
     let width = readLength(element, '--box-width');
     const observer = new ResizeObserver(([entry]) => {
       height.current = entry?.borderBoxSize[0]?.blockSize ?? 0;

@@ -4,7 +4,7 @@ export interface PlainRowsOptions<Line> {
   /** The element that scrolls the table vertically. */
   scroller: HTMLElement;
   renderRow: (line: Line) => HTMLTableRowElement;
-  /** Whether the row of one line can stand for the other line, perhaps after an update. */
+  /** Whether the table row of one line of data can be used for another line, perhaps after an update. */
   isSame: (line: Line, other: Line) => boolean;
   /** Whether the row of a changed line, which stays in the table, has to be updated. */
   needsUpdate?: (before: Line, after: Line) => boolean;
@@ -20,7 +20,7 @@ interface Section<Line> {
 
 interface Entry<Line> {
   line: Line;
-  /** The element of the line; `undefined` until it is rendered. */
+  /** The table row that shows the line of data; `undefined` until it is rendered. */
   row?: HTMLTableRowElement;
 }
 
@@ -46,7 +46,7 @@ export class PlainRows<Line> {
   private readonly observer: IntersectionObserver;
   private timer = 0;
   private rowHeight = 0;
-  /** The position at the last scroll event. Reading the current one would force a layout. */
+  /** The table's scroll position at the last scroll event. Reading the current one would force a layout. */
   private scrollTop = 0;
   /** The number of cells in a row. */
   private cellCount = 1;
@@ -92,7 +92,7 @@ export class PlainRows<Line> {
     }
   }
 
-  /** The row of a line, which is rendered now if it wasn't yet. */
+  /** The table row for a line of data, which is rendered now if it wasn't yet. */
   getRow(index: number): HTMLTableRowElement | undefined {
     let start = 0;
     for (const section of this.sections) {
@@ -105,7 +105,7 @@ export class PlainRows<Line> {
     return undefined;
   }
 
-  /** The index of a row's line, or -1 if the row isn't in this table. */
+  /** The index of the line of data that a table row shows, or -1 if the row isn't in this table. */
   getIndex(row: HTMLTableRowElement) {
     let start = 0;
     for (const { body, lines } of this.sections) {
@@ -115,7 +115,7 @@ export class PlainRows<Line> {
     return -1;
   }
 
-  /** How many lines are the same at the beginning, and how many at the end. */
+  /** How many lines of data a change has left the same at the beginning, and how many at the end. */
   private findSame(before: readonly Line[], after: readonly Line[]) {
     const { isSame, needsUpdate } = this.options;
     const most = Math.min(before.length, after.length);
@@ -187,7 +187,7 @@ export class PlainRows<Line> {
     return { first, last, start, end };
   }
 
-  /** Replaces lines within a section. */
+  /** Replaces lines of data within a section of the table. */
   private change(section: Section<Line>, from: number, to: number, added: readonly Line[]) {
     const { body, lines, isRendered } = section;
     section.lines = [...lines.slice(0, from), ...added, ...lines.slice(to)];
@@ -209,7 +209,7 @@ export class PlainRows<Line> {
     return section;
   }
 
-  /** Whether some of the lines may be visible at once, after a change from the line `changed` on. */
+  /** Whether some of the lines may be visible right after a change that begins at the line `changed`. */
   private isInSight(from: number, to: number, changed: number) {
     const height = this.rowHeight || 24;
     const last = Math.max(0, this.lines.length - 1);

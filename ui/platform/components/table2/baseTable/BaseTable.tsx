@@ -21,7 +21,7 @@ import './BaseTable.css';
 
 export interface BaseTableProps extends TableParts {
   modifiers?: ModifiersValue;
-  /** `init` takes the element that scrolls sideways, `destroy` ends the observation. */
+  /** Observes the table: `init` takes the element that scrolls sideways, `destroy` ends the observation. */
   elementObserver?: { init(element: HTMLElement): void; destroy(): void };
 }
 

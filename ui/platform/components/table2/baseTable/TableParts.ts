@@ -3,9 +3,9 @@ import type { Cell, CellModifications } from '../cellModel';
 import type { ItemRef } from '../features/itemRefs';
 
 export interface BaseTableColumn {
-  /** A symbol if a table feature has added the column, such as a column of checkboxes. */
+  /** The column's key: a symbol if a table feature has added the column, such as one of checkboxes. */
   key: string | symbol;
-  /** In px. By default, a column is as wide as its content, up to a limit. */
+  /** The column's width in px. By default, it is as wide as its content, up to a limit. */
   width?: number;
   /** Whether the column holds only an icon or a control. */
   isNarrow?: boolean;
@@ -27,7 +27,7 @@ export interface CellControl {
   icon: string;
   onClick: () => void;
   attrs?: ButtonAttributes;
-  /** Whether the button is visible only while the user points at the cell. */
+  /** Whether the cell's button is visible only while the user points at the cell. */
   isShownOnHover?: boolean;
 }
 
@@ -45,7 +45,7 @@ export interface BaseTableCell extends Cell {
 
 /** A row. Pass the same object until something in it changes: a new object is rendered again. */
 export interface BaseTableRow {
-  /** Unique within the table's header, body or footer. */
+  /** The row's id, unique within the table's header, body or footer. */
   id: string;
   cells: Readonly<Record<string, BaseTableCell | undefined>>;
   /** The cells of columns that table features add. They change independently of `cells`. */
@@ -71,7 +71,7 @@ export interface BaseTableRow {
 }
 
 export interface BaseTableSection {
-  /** Whether the header or footer stays visible while the rows scroll. */
+  /** Whether the table's header or footer stays visible while the rows scroll. */
   isFrozen?: boolean;
   rows: readonly BaseTableRow[];
 }

@@ -76,7 +76,7 @@ export function getRestStart({ freezes }: TableLayout, start: number) {
   return next < 0 ? 'var(--frozen-left, 0px)' : `var(--left-of-column-${next + 1}, 0px)`;
 }
 
-/** How wide the columns are. */
+/** The settings on which the widths of the table's columns depend. */
 export function getColumnShapes({ columns, isMobile, hasFiller }: TableLayout): ColumnShape[] {
   const shapes = columns.map((column): ColumnShape => {
     const { width, isNarrow = false, isStretched } = column;
@@ -88,7 +88,7 @@ export function getColumnShapes({ columns, isMobile, hasFiller }: TableLayout): 
 
 export interface PlacedCell {
   column: BaseTableColumn;
-  /** `undefined` if the row has no cell for the column. */
+  /** The row's cell that starts in the column; `undefined` if there is none. */
   cell?: BaseTableCell;
   /** The number of the first column that the cell covers, from 1. */
   start: number;

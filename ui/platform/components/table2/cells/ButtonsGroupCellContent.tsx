@@ -7,7 +7,7 @@ type ButtonRecord = ComponentProps<typeof StyledButton>;
 
 interface ButtonsGroupCellContentProps {
   mainButton: ButtonRecord;
-  /** The buttons in the menu beside the main button. */
+  /** The buttons in the menu beside the cell's main button. */
   collapsedButtons?: readonly ButtonRecord[];
 }
 

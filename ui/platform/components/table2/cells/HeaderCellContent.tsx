@@ -13,7 +13,7 @@ export interface HeaderRendererConfig {
   currencyValue?: {
     key: string;
     settings?: CurrencyValueSettings;
-    /** The name of the field that contains "up" if the amount has risen. */
+    /** Names the field for the arrow beside the amount: "up", any other text for down, empty for none. */
     arrowKey?: string;
   };
 }

@@ -6,7 +6,7 @@ export interface PillRecord {
   value: string;
 }
 
-/** Some short texts. They can't be clicked, so that Tab doesn't stop at each. */
+/** Shows short texts in a cell. They can't be clicked, so that Tab doesn't stop at each. */
 export const PillsCellContent = ({ pills = [] }: { pills?: readonly PillRecord[] }) => (
   <div className="c-pills-cell-content">
     {pills.map(({ id, value }) => (

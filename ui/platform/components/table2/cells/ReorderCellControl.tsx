@@ -10,7 +10,7 @@ interface ReorderCellControlProps {
   onMove: (itemRef: ItemRef, step: 1 | -1) => void;
 }
 
-/** Moves a row up and down in its list. */
+/** Two arrow buttons, which move a table's row up and down in its list. */
 export function ReorderCellControl({ itemRef, isFirst, isLast, onMove }: ReorderCellControlProps) {
   const root = useRef<HTMLDivElement>(null);
   // At either end of the list, one arrow is disabled. The focus moves to the other arrow then.

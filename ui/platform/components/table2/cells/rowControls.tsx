@@ -8,7 +8,7 @@ import type { ItemRef } from '../features/itemRefs';
 interface RowControlProps {
   isOn: boolean;
   isDisabled: boolean;
-  /** The records that the control changes: one, those of a group, or all. */
+  /** The records that the row's control selects or disables: one, those of a group, or all. */
   refs: readonly ItemRef[];
   onChange: (isOn: boolean, refs: readonly ItemRef[]) => void;
   /** By default, the control is named after its row. */

@@ -30,7 +30,7 @@ export class HorizontalSwipeController {
     this.element = undefined;
   }
 
-  /** Does nothing while there is no table, as when it loads. */
+  /** Scrolls to the column with the given index. Does nothing while there is no table, as when it loads. */
   slideTo(step: number) {
     if (!this.element) return;
     this.target = step;

@@ -37,7 +37,7 @@ export function comparisonColumns(
   return isMobile ? items : [{ key: ATTRIBUTES, isFrozen: true, modifications: LOOK }, ...items];
 }
 
-/** Builds a row with a cell for each item, and a first cell in front of them. */
+/** Builds a row of a comparison: a first cell, and then a cell for each compared item. */
 function buildRow(
   { data }: ComparisonTableProps,
   row: Omit<BaseTableRow, 'cells'>,
@@ -71,7 +71,7 @@ interface BodyOptions {
   isVisible: (attribute: ComparisonAttribute) => boolean;
   isExpanded: (group: ComparisonAttribute) => boolean;
   onToggle: (group: ComparisonAttribute) => void;
-  /** Takes the position of the changed item, and the item. */
+  /** Called with the position of the changed item among the compared ones, and with the item. */
   onChange?: (place: number, item: object) => void;
 }
 
@@ -132,7 +132,7 @@ function buildAttributeRows(
 
 interface Selection {
   selected: readonly ItemId[];
-  /** `undefined` if items can't be selected. */
+  /** Called when the user selects or deselects a compared item. `undefined` if this isn't possible. */
   onSelect?: (id: ItemId, isSelected: boolean) => void;
 }
 

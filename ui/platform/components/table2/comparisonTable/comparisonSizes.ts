@@ -1,6 +1,6 @@
 import { MOBILE_BREAKPOINT } from '../../../core/UiConstants';
 
-/** In px. Narrower tables show one item at a time. */
+/** In px. On phones, narrower tables show only one of the compared items at a time. */
 const NARROW_WIDTH = 426;
 const COLUMN_WIDTH = { least: 100, most: 250 };
 
@@ -10,7 +10,7 @@ export const isMobileWidth = (width?: number) =>
 export const clamp = (value: number, min: number, max: number) =>
   Math.min(Math.max(value, min), max);
 
-/** How many items a phone shows at once. */
+/** How many of the compared items a phone shows at once. */
 export const visibleItemsPerPage = (width: number, itemCount: number) =>
   itemCount === 1 || width < NARROW_WIDTH ? 1 : 2;
 

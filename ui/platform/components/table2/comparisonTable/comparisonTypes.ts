@@ -24,11 +24,11 @@ export interface ComparisonTableConfig {
   isLoading?: boolean;
   /** Set if the attributes are in groups. The user can collapse each group. */
   grouping?: { showMembersCount?: boolean };
-  /** Set if items can be selected. */
+  /** Set if the user can select compared items. */
   selection?: unknown;
-  /** Whether the user can hide attributes. */
+  /** Whether the user can hide some of the attributes by which items are compared. */
   enableAttributesFilter?: boolean;
-  /** In px, 250 at most. */
+  /** The width of each compared item's column on wide screens, in px, 250 at most. */
   desktop?: { columnWidth?: number };
 }
 
@@ -42,7 +42,7 @@ export interface ComparisonTableProps<Item extends object = object> {
     isFrozen?: boolean;
   };
   config?: ComparisonTableConfig;
-  /** The ids of the selected items. */
+  /** The ids of the compared items that are selected. */
   selected?: readonly ItemId[];
   onSelect?: (selected: ItemId[]) => void;
   onDataChange?(data: Item[]): void;

@@ -1,7 +1,7 @@
 export interface Paging {
-  /** The index of the first visible item. */
+  /** The index of the first visible item among the compared ones. */
   page: number;
-  /** How many items are visible at once, out of `totalPages`. */
+  /** How many of the compared items are visible at once, out of `totalPages`. */
   totalVisiblePages: number;
   totalPages: number;
   onChangePage: (page: number) => void;

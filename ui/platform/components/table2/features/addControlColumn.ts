@@ -7,7 +7,7 @@ interface ControlColumn {
   key: symbol;
   keep: Keep;
   isFrozen?: boolean;
-  /** What the column's header shows. */
+  /** What the header of the column with the rows' controls shows. */
   head?: CellContent;
   /** Returns a row's control. Its props have to stay the same until something in them changes. */
   getControl: (row: BaseTableRow) => CellContent | undefined;

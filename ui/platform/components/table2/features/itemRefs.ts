@@ -8,7 +8,7 @@ export const getId = (item: object) => readField(item, 'id') as ItemId;
 
 /** Identifies a record within a table. */
 export interface ItemRef {
-  /** Set only if the records are grouped. */
+  /** The id of the record's group. Set only if the table's records are grouped. */
   groupId?: ItemId;
   itemId?: ItemId;
 }
@@ -45,7 +45,7 @@ export const isCovered = (
   refs.some((ref) => chosen.has(toRefKey(ref))) &&
   refs.every((ref) => chosen.has(toRefKey(ref)) || isForced?.(ref));
 
-/** Adds records to the list or removes them, except records whose state the user can't change. */
+/** Adds records to the selected or disabled ones, or removes them. Records with a fixed state stay. */
 export function choose(
   list: readonly ItemRef[],
   refs: readonly ItemRef[],

@@ -13,7 +13,7 @@ import '../texts';
 const KEY = Symbol('disabling');
 const NONE: readonly ItemRef[] = [];
 
-/** Puts a switch in front of each row, which turns its fields off. */
+/** Puts a switch in front of each row, which disables and enables the fields in the row. */
 export function useDisablingFeature({
   config: { disabling } = {},
   disabled = NONE,

@@ -8,7 +8,7 @@ import type { CellPlace } from '../cellModel';
 import { ButtonsGroupCellContent } from '../cells/ButtonsGroupCellContent';
 import { createFactory } from './createFactory';
 
-/* Renderers for cells with buttons and menus. */
+/* The size of cells that contain only a button or a menu. */
 
 const SMALL = { size: 'SMALL' } as const;
 

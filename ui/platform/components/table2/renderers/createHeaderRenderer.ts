@@ -9,7 +9,7 @@ interface HeaderRendererOptions {
   data: readonly object[];
 }
 
-/** Creates the renderer for the headers of compared items. */
+/** Creates the renderer for the column headers of the items that a table compares. */
 export function createHeaderRenderer({ config, data }: HeaderRendererOptions) {
   const currencyModifiers = getCurrencySize(config.currencyValue, data);
   return ({ dataItem, width }: { dataItem: object; width?: number }) => ({
@@ -20,7 +20,7 @@ export function createHeaderRenderer({ config, data }: HeaderRendererOptions) {
   });
 }
 
-/** The longest amount determines the text size of all amounts. */
+/** The longest amount in the headers determines the text size of all amounts there. */
 export function getCurrencySize(
   currencyValue: HeaderRendererConfig['currencyValue'],
   data: readonly object[],

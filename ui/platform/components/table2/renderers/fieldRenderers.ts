@@ -9,7 +9,7 @@ import type { CellModifications, CellPlace } from '../cellModel';
 import { SelectCell } from '../cells/SelectCell';
 import { createFactory } from './createFactory';
 
-/* Renderers for cells with fields. A field is named after the header of its column. */
+/* The alignment of cells with fields for numbers. */
 
 const RIGHT = { hAlign: 'RIGHT' } as const;
 
@@ -53,7 +53,7 @@ export const createCheckBoxRenderer = createFieldFactory('BOOLEAN', { modifiers:
 
 interface CellSelectProps
   extends Omit<SelectUnifiedProps, 'value' | 'onChange' | 'label' | 'disabled'> {
-  /** The options for a single row, in place of `options`. */
+  /** Returns the options of the select in a single row's cell, in place of `options`. */
   getOptions?(place: CellPlace): readonly object[];
 }
 

@@ -13,7 +13,7 @@ import { type PillRecord, PillsCellContent } from '../cells/PillsCellContent';
 import { createFactory } from './createFactory';
 import '../texts';
 
-/* Renderers for cells that only show a value. A missing or unsuitable value is shown as "-". */
+/* Shown in a cell whose value is missing or unsuitable. */
 
 const NOTHING = '-';
 const RIGHT = { hAlign: 'RIGHT' } as const;
@@ -47,7 +47,7 @@ export const createBooleanViewRenderer = createFactory(({ value }) => {
   return { text: answer ? localize(answer).charAt(0) : '' };
 }, CENTER);
 
-/** The field holds {`text`, `to`}. */
+/** Shows a link. The record's field has to contain {`text`, `to`}. */
 export const createLinkViewRenderer = createFactory<
   Omit<ComponentProps<typeof Link>, 'to' | 'children'>
 >(({ props, value, place }) => {
@@ -71,7 +71,7 @@ export const createImageViewRenderer = createFactory<ImageViewProps>(
   },
 );
 
-/** The field holds {`value`, `label`}. */
+/** Shows a number with a label. The record's field has to contain {`value`, `label`}. */
 export const createMetricViewRenderer = createFactory(({ value }) => {
   if (!(value instanceof Object)) return { text: NOTHING };
   const [metric, label] = [readField(value, 'value'), readField(value, 'label')];
@@ -85,7 +85,7 @@ export const createPillsViewRenderer = createFactory(({ value }) => ({
 
 interface LayoutColumnsViewProps {
   getTitle?(place: CellPlace): ReactNode;
-  /** By default, the items are the list that the field holds. */
+  /** Returns the values that a cell lists. By default, these are the list in the record's field. */
   getItems?(place: CellPlace): readonly LabelledValue[];
 }
 
@@ -106,7 +106,7 @@ interface UserInfoViewProps
   onQuickLinksActionCompleted?: () => void;
 }
 
-/** The field holds the data of an employee. */
+/** Renders cells that show an employee. The record's field holds the employee's data. */
 export const createUserInfoViewRenderer = createFactory<UserInfoViewProps>(
   ({ props, value, place }) => {
     if (!(value instanceof Object)) return { text: NOTHING };

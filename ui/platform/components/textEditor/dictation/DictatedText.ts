@@ -69,7 +69,7 @@ export class DictatedText {
     return heard;
   }
 
-  /** Adds a space before a word, except at the beginning of a line. */
+  /** Adds a missing space before dictated words, except at the start of a line or before a comma. */
   private addBlank(place: HTMLElement, words: string) {
     const { editor } = this;
     const line = editor.dom.createRng();
@@ -85,7 +85,7 @@ export class DictatedText {
 
 const isBreak = (node: Node | null) => node?.nodeName === 'BR';
 
-/** In an empty line, the element goes before the line's placeholder. An empty text has no line yet. */
+/** Inserts an element at the caret, or at the start of the next line if the caret is between lines. */
 function insertAt(editor: Editor, range: Range, element: HTMLElement) {
   const body = editor.getBody();
   const line =
@@ -97,7 +97,7 @@ function insertAt(editor: Editor, range: Range, element: HTMLElement) {
   else range.insertNode(element);
 }
 
-/** Keeps the caret where it is. If it stands right behind the dictated text, it moves with the text. */
+/** Stores the caret's position for `restore`. A caret right behind the dictated text stays behind it. */
 function keepCaret(editor: Editor, place: HTMLElement) {
   const range = editor.selection.getRng();
   const { startContainer, startOffset, endContainer, endOffset } = range;
@@ -125,7 +125,7 @@ function keepCaret(editor: Editor, place: HTMLElement) {
   };
 }
 
-/** Moves everything behind `place` into a new paragraph, or adds a line break in a cell without one. */
+/** Begins a new paragraph at `place`, or a new line if the text there isn't in a paragraph. */
 function beginParagraph(editor: Editor, place: HTMLElement) {
   const block = editor.dom.getParent(place, editor.dom.isBlock);
   if (!block || block === editor.getBody() || /^(td|th|caption)$/i.test(block.nodeName)) {

@@ -40,7 +40,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Puts the caret where the text has a "|". */
+/** Starts the dictation in a new editor, with the caret where `text` has a "|". */
 async function dictateInto(text: string) {
   const onChange = vi.fn();
   const screen = await render(<TextEditor value={text} onChange={onChange} />);

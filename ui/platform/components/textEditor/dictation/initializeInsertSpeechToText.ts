@@ -10,7 +10,7 @@ const MICROPHONE = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" 
   stroke-width="1.75" stroke-linecap="round" stroke-linejoin="round" style="fill: none">
   <path d="M9 5a3 3 0 0 1 6 0v5a3 3 0 0 1-6 0z M5 10a7 7 0 0 0 14 0 M8 21h8 M12 17v4" /></svg>`;
 
-/** Adds the button for dictation. */
+/** Adds the button for dictation to a text editor. */
 export function initializeInsertSpeechToText(editor: Editor, isEnabled = false) {
   const text = new DictatedText(editor);
   let running: Recognizer | undefined;

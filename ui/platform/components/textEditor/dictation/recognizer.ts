@@ -13,7 +13,7 @@ export interface Recognizer {
 }
 
 export interface RecognizerResults {
-  /** The index of the first result that has changed. */
+  /** The index of the first result of the speech recognition that has changed. */
   resultIndex: number;
   results: ArrayLike<ArrayLike<{ transcript: string }> & { isFinal: boolean }>;
 }

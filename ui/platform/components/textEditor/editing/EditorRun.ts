@@ -93,7 +93,7 @@ export class EditorRun {
   }
   private isWriting = false;
 
-  /** Remembers the links of the text from `value`, which stay as they are. */
+  /** Remembers the links that came with `value`. Only links that are added later are checked. */
   private rememberLinks() {
     this.oldLinks = new Set(this.listLinks().map((link) => link.getAttribute('href')));
   }
@@ -255,7 +255,7 @@ function raiseAboveLayers(editor: Editor) {
   }
 }
 
-/** Adds what the toolbar and the status bar of the editor library lack. */
+/** Adds a role to the editor's resize handle and, on phones, the class "no-swipe" to its toolbars. */
 function completeTools(editor: Editor) {
   const tools = editor.getContainer();
   // Without a role, screen readers ignore the name of the resize handle, which explains its keys.

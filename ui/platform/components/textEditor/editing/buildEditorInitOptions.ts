@@ -62,7 +62,7 @@ export function buildEditorInitOptions(editorId: string, props: TextEditorProps)
     font_family_formats: listEditorFonts(),
     browser_spellcheck: true,
 
-    // Keeps the addresses and the `sandbox` attributes of frames as they are.
+    // Keeps all addresses in the text and the `sandbox` attributes of its frames as they are.
     convert_urls: false,
     sandbox_iframes: false,
     invalid_elements: `script,object,embed,${FORM_ELEMENTS}`,

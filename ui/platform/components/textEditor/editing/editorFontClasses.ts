@@ -3,7 +3,7 @@ import { DEFAULT_EDITOR_FONT } from './editorToolbars';
 
 const STORED_STYLE = 'data-mce-style';
 
-/** The class that gives a text one of the client's own weights, such as "u-bold-font". */
+/** The class that gives a text one of the client's own font weights, such as "u-bold-font". */
 export function getFontClass(font: string, prefix = 'roboto') {
   const [family = ''] = font.split(',');
   return `u-${family.toLowerCase().replace(`${prefix}-`, '')}-font`;

@@ -29,7 +29,7 @@ export async function loadEditorLibrary() {
 }
 
 function setUpLanguage(code: string) {
-  // Adds an empty language first. Otherwise, the library would request its texts from the site.
+  // Registers the language without texts first, or the library would request its texts from the site.
   hugerte.addI18n(code, {});
   const pack = loadEditorLocalePack(code).then((texts) => hugerte.addI18n(code, texts));
   pack.catch((error) =>

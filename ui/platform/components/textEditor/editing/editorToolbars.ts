@@ -12,7 +12,7 @@ export const EDITOR_NOTIFICATION_TYPE = {
   WARNING: 'warning',
   ERROR: 'error',
 } as const;
-/** In ms. */
+/** How long the text editor shows a notification, in ms. */
 export const EDITOR_NOTIFICATION_TIMEOUT = 3000;
 
 export const FORMATTING_TOOLBAR_ROW =
@@ -69,7 +69,7 @@ interface Tools {
   hasSpeech?: boolean;
 }
 
-/** The names of the optional buttons. The editor skips names that aren't registered. */
+/** The names of the optional buttons in the text editor's toolbar. Unregistered names are skipped. */
 function nameTools({ hasInternalLinks, hasVideo, hasSpeech }: Tools) {
   return {
     link: hasInternalLinks ? 'externalLink internalLink panelLink' : 'link',

@@ -19,7 +19,7 @@ const UNITS = Object.values(UNIT).map((unit) => ({ value: unit, label: unit }));
 
 interface ImageDisplayProps {
   settings: DisplaySettings;
-  /** The size of the area with the text, which an image can fill. */
+  /** The size of the text editor's area for text, which an image can fill. */
   textSize: ImageSize;
   /** Loads the original size of the selected image. */
   findSize: () => Promise<ImageSize | undefined>;

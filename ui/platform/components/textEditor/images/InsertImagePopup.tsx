@@ -32,7 +32,7 @@ interface InsertImagePopupProps
     Pick<TextEditorProps, 'imagesParams' | 'onTrackUploadedImages'> {
   /** The image that is selected in the text. */
   data?: SelectedImage;
-  /** The size of the area with the text, which an image can fill. */
+  /** The size of the text editor's area for text, which an image can fill. */
   textSize: ImageSize;
   usedImages: readonly string[];
   onSave: (image: EditorImage) => void;
@@ -55,7 +55,7 @@ export function InsertImagePopup({
   const hasUploads = Boolean(imagesParams);
   const isUploaded = hasUploads && (!data || Boolean(data.id));
   const [source, setSource] = useState<Source>(isUploaded ? 'UPLOAD' : 'SOURCE');
-  // The uploaded image and the typed address are separate states, so that switching loses neither.
+  // Stores the uploaded image and the typed address separately, so that switching loses neither.
   const [uploaded, setUploaded] = useState<{ id?: string | number; src: string } | undefined>(
     isUploaded ? data : undefined,
   );
@@ -86,7 +86,7 @@ export function InsertImagePopup({
     const loaded = await newest(src ? loadImageSize(src).catch(() => undefined) : noSize);
     if (loaded) finish(src, loaded.answer);
   };
-  /** Saves the latest entries: the user may have changed them while the image was loading. */
+  /** Saves the image with the latest settings: the user may have changed them while it was loading. */
   const finish = useEvent((loaded: string | undefined, size?: ImageSize) => {
     if (isCustomSizeMissing) return undefined;
     if (image?.src !== loaded) return save();

@@ -32,10 +32,10 @@ interface UploadImagesContainerProps {
   selectedImageId?: string | number;
   addInlineMessages: (messages: readonly PopupMessage[]) => void;
   clearInlineMessages: () => void;
-  /** Takes the id only if the text shows the deleted image. */
+  /** Takes the deleted image's id only if the text shows the image. */
   onDelete: (id?: number, deleted?: UploadedImage) => void;
   onTrackUploadedImages?: (images: readonly UploadedImage[]) => void;
-  /** Read by `LayoutColumns`, which contains this component. */
+  /** If set, `LayoutColumns` doesn't style this component as one of a form's fields. */
   notFormItem?: boolean;
 }
 

@@ -11,13 +11,13 @@ import {
 /** The size at which an image is shown, and its alternative text. */
 export interface DisplaySettings {
   option: SizeOption;
-  /** Width and height only apply to a custom size. */
+  /** The image's width and height only apply if the user has chosen a custom size. */
   width: number | null;
   height: number | null;
   unit: string;
-  /** Whether width and height change together. */
+  /** Whether the image's width and height change together. */
   isLocked: boolean;
-  /** Width divided by height, which stays the same while `isLocked` is set. */
+  /** The image's width divided by its height, which stays the same while `isLocked` is set. */
   ratio: number;
   alt: string;
 }
@@ -51,7 +51,7 @@ export function changeHeight(settings: DisplaySettings, height: number | null): 
   return { ...settings, height, width: round(height * settings.ratio) };
 }
 
-/** Converts the size to another unit. */
+/** Converts the size of an image to another unit, such as percent. */
 export function changeUnit(settings: DisplaySettings, unit: string, text: ImageSize) {
   const { width, height, ratio } = settings;
   if (unit === settings.unit || !width || !height) return { ...settings, unit };
@@ -59,7 +59,7 @@ export function changeUnit(settings: DisplaySettings, unit: string, text: ImageS
   return { ...settings, unit, width: round(size.width), height: round(size.width / ratio) };
 }
 
-/** The image's attributes for the text. `size` is the original size of the image. */
+/** The image's size attributes for the text. `size` is the original size of the image. */
 export function buildSize(settings: DisplaySettings, size?: ImageSize) {
   const { option, width, height, unit, isLocked, ratio } = settings;
   const preset = option === SIZE_OPTION.CUSTOM ? undefined : PRESET_WIDTHS[option];

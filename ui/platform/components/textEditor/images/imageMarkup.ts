@@ -20,14 +20,14 @@ export interface ImageSize {
 
 /** An image in a text. */
 export interface EditorImage {
-  /** Set only for an uploaded image. */
+  /** The id of the image, set only if the image was uploaded. */
   id?: string | number;
   src: string;
-  /** Width and height include their unit. */
+  /** The image's width and height include their unit. */
   width: string;
   height: string;
   alt: string;
-  /** Width divided by height. */
+  /** The image's width divided by its height. */
   sizeCoefficient: number;
   sizeOption: string;
   sizeUnits: string;
@@ -113,7 +113,7 @@ function findSizeOption(width: string): SizeOption {
   return names.find((name) => PRESET_WIDTHS[name] === width) ?? SIZE_OPTION.CUSTOM;
 }
 
-/** The attributes that a selected image needs so that its size option matches its size, if any. */
+/** Returns corrected size attributes for an image, such as after the user has dragged its edge. */
 export function normalizeImageSize(image: Element, outermost?: Element) {
   const width = image.getAttribute('width');
   if (!width) return undefined;

@@ -7,7 +7,7 @@ export interface ImageRecord {
 export interface UploadedImage {
   id: number;
   src: string;
-  /** The address for deleting the image, only for a logo. */
+  /** The address for deleting the image. Only logos have one. */
   delete?: string;
 }
 
@@ -15,7 +15,7 @@ export const EDITOR_IMAGE_UPLOAD = {
   MAX_COUNT: 5,
   LIST_PATH: '/ui/wysiwyg/images',
   IMAGE_PATH: '/ui/wysiwyg/image',
-  /** In MB. */
+  /** The largest size of an uploaded image, in MB. */
   MAX_SIZE: 20,
   MAX_BYTES: 20 * 1024 * 1024,
   DELETE_TRACKING_ID: '8d464bde-6645-4c10-be90-1ea567969605',

@@ -30,7 +30,7 @@ declare global {
   var tinymce: { addI18n(code: string, texts: EditorTexts): void } | undefined;
 }
 
-/** Names of tools together with their value. Some packs only translate the name, such as "Font". */
+/** Labels such as "Font {0}", and the shorter texts that replace them in packs without such labels. */
 const NAMES = {
   'Font {0}': 'Font',
   'Font size {0}': 'Font sizes',

@@ -1,4 +1,4 @@
-/** Translations that the imported Romanian pack lacks. */
+/** Romanian translations of the text editor's labels that the imported language pack lacks. */
 export const texts = {
   'Rich Text Area': 'Text cu formatare',
   'Reveal or hide additional toolbar items': 'Afișați sau ascundeți restul barei de instrumente',

@@ -13,7 +13,7 @@ export interface PanelLinkValues {
 }
 
 interface LinkPopup<Values> {
-  /** The values of the selected link. */
+  /** The selected link's text, title and target, with which the popup starts. */
   data: Values;
   onSave(values: Values): void;
 }

@@ -10,14 +10,14 @@ const START_PAGE = /\/ta\/.*?.home?/;
 /** An address without "https://", such as "example.com". Names of the service's pages don't match. */
 const HOST = /^(?![\w-]+\.(?:home|login)\b)[\w-]+(?:\.[\w-]+)*\.[a-z]{2,}(?::\d+)?(?:[/?#]|$)/;
 
-/** Whether an address is safe in a text that is read elsewhere: the client's own host isn't. */
+/** Whether a link can stay as it is. Links to the client's own host have to be changed or removed. */
 export function checkUrlForSafe(address: string) {
   const host = location.hostname.toLowerCase();
   const isOwn = address.includes(`//${host}`) || address.includes(`//www.${host}`);
   return !(address.startsWith('http') && isOwn);
 }
 
-/** Turns links to the client's own host into links to its pages. Links to sign-in pages are removed. */
+/** Removes unsafe links and links to sign-in pages. Links to the client's pages keep only the hash. */
 export function processUnsafeLinks(editor: Editor, links: Iterable<HTMLAnchorElement>) {
   let isAnyRemoved = false;
   for (const link of links) {

@@ -5,7 +5,7 @@ export const RETAINED_PASTE_STYLES =
 const SIDES = ['border-top', 'border-right', 'border-bottom', 'border-left'];
 const CELL = ['width', 'height', 'text-align', 'vertical-align', 'background-color', ...SIDES];
 const LIST = ['list-style-type'];
-/** Elements that keep these styles in place of `RETAINED_PASTE_STYLES`. */
+/** The styles that certain elements keep in place of `RETAINED_PASTE_STYLES`, by tag name. */
 const STYLES_BY_ELEMENT: Record<string, string[]> = {
   table: ['border-collapse', 'width'],
   td: CELL,
@@ -18,7 +18,7 @@ const OTHERS = RETAINED_PASTE_STYLES.replace('border', SIDES.join())
   .replace('background', 'background-color')
   .split(',');
 
-/** Values without any effect, and white backgrounds, which would be visible on dark pages. */
+/** Style values without any effect, and white backgrounds, which would be visible on dark pages. */
 const VALUES_WITHOUT_EFFECT =
   /^$|^(initial|inherit|unset|normal|none|transparent|white|windowtext|rgb\(255, 255, 255\)|rgba\(0, 0, 0, 0\))$|\bnone\b|url\(/i;
 
@@ -56,7 +56,7 @@ function shiftLine(element: HTMLElement) {
 const isNormalWeight = (weight: string) =>
   weight === 'normal' || (Number(weight) < 600 && weight !== '');
 
-/** Lists the bold, italic and line styles of an element, which some word processors use without tags. */
+/** The bold, italic and line styles that a pasted element keeps: some word processors use no tags. */
 function listEmphasis({ style, localName }: HTMLElement) {
   const kept: string[] = [];
   if (/^(a|h\d|th|table)$/.test(localName)) return kept;

@@ -11,7 +11,7 @@ import { supportPanelPort } from '../links/supportPanelPort';
 
 /** The attribute with the id of the menu item that a link leads to. */
 export const NAV_ITEM_ID = 'data-velqor-nav-item-external-id';
-/** The attribute that marks a button for opening the support panel. */
+/** The attribute that marks a button for opening the support panel. It contains the tab's label. */
 export const PANEL_TAB_LABEL = 'data-velqor-nav-item-panel-id';
 const PANEL_TAB = 'data-panel-link';
 

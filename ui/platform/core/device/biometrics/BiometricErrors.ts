@@ -1,7 +1,7 @@
 import { Device } from '../../shell/Device';
 import { isFaceIdDevice, parseJsonSafe } from './biometricUtils';
 
-/** An error of the shell's: a text, a record, or the record as JSON text. */
+/** An error of the phone shell's: a text, a record, or the record as JSON text. */
 type Failure = unknown;
 
 const UNAVAILABLE = 'touch id not available';
@@ -46,5 +46,5 @@ export const BiometricErrors = {
   isAndroidBiometricLockedPermanent: (failure: Failure) => Device.droid && hasCode(failure, -112),
 };
 
-/** The client's own error when the shell is too old. */
+/** The client's own error when the installed phone shell is too old for biometrics. */
 export const INVALID_APP_VERSION = { ErrorCode: 'invalid_app_version' };

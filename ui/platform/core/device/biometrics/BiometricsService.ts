@@ -18,7 +18,7 @@ interface VerifyOptions {
   fallbackButtonLabel?: string;
 }
 
-/** Signing in and signing documents with a fingerprint or face. Failures are the shell's own. */
+/** Signing in and signing documents with a fingerprint or face. Rejects with the phone shell's errors. */
 export class BiometricsServiceClass extends Observer {
   constructor() {
     super({ events: [CONFIGURATION_UPDATE] });
@@ -28,7 +28,7 @@ export class BiometricsServiceClass extends Observer {
     readBiometryType();
   }
 
-  /** "face", or anything else for a fingerprint sensor. */
+  /** Returns "face", or another text for a fingerprint sensor. */
   async getSupportedBiometryMethod() {
     const isFaceIdKnown = Device.hasCompatibleVersion(SHELL_VERSIONS.faceId);
     if (!Device.hasCompatibleVersion(SHELL_VERSIONS.biometrics)) throw INVALID_APP_VERSION;
@@ -99,7 +99,7 @@ export class BiometricsServiceClass extends Observer {
     this.publish(CONFIGURATION_UPDATE);
   }
 
-  /** Stores that biometrics are off, since the phone has deleted the secret that they released. */
+  /** Turns biometrics off, since the phone has deleted the secret that a fingerprint or face releases. */
   private async disable(options: VerifyOptions) {
     try {
       const stored = await this.getStoredConfiguration();

@@ -1,7 +1,7 @@
 import { Device } from '../../shell/Device';
 import { BiometricsPlugin } from './BiometricsPlugin';
 
-/** Models with face recognition, apart from the iPhones whose model number is above 10: all have it. */
+/** Phones and tablets with face recognition. Of iPhones, all with a model number above 10 have it, too. */
 const FACE_ID_MODELS = /^(iphone10,[36]|ipad(8,\d+|13,([4-9]|1[01])|1[46],[3-6]))$/;
 
 let biometryType = '';
@@ -15,14 +15,14 @@ export async function readBiometryType() {
   }
 }
 
-/** Goes by the type that the phone has reported, or else by its model. */
+/** Whether the device recognizes faces, by the type that it has reported or else by its model. */
 export function isFaceIdDevice() {
   if (biometryType) return biometryType === 'face';
   if (!Device.ios) return false;
   return (Device.iphoneModelMajorVersion ?? 0) > 10 || FACE_ID_MODELS.test(Device.model ?? '');
 }
 
-/** The icon's class; nothing on devices without biometrics. */
+/** The class of the icon for a face or a fingerprint; nothing on computers. */
 export function getBiometricIconClass() {
   if (Device.droid) return 'icon-touch-id-android';
   if (!Device.ios) return undefined;

@@ -10,7 +10,7 @@ export class KeySet {
     return new KeySet(new ArrayKeySet(keys));
   }
 
-  /** Reads what `toString` has written. */
+  /** Restores a set of selected objects from the text that `toString` has returned. */
   static fromString(text?: string | null) {
     const isQuery = text && QueryKeySet.isQueryKeySet(text);
     return new KeySet(isQuery ? QueryKeySet.fromString(text) : ArrayKeySet.fromString(text));

@@ -1,14 +1,14 @@
 /** The id of an object. */
 export type Key = string | number;
 
-/** Selected objects in their order. */
+/** The objects that the user has selected, such as rows of a report, in their order. */
 export interface KeySetSource {
-  /** Whether the set is stored by the service, and not in the client's memory. */
+  /** Whether the set of selected objects is stored by the service, and not in the client's memory. */
   isPersistedKeySet(): boolean;
   getPersistedKeySetId?(): number;
   hasNextKey(key: Key): boolean;
   hasPrevKey(key: Key): boolean;
-  /** Rejects when there is no next key. */
+  /** Resolves with the id of the next selected object, and rejects if there is none. */
   getNextKey(key: Key): Promise<Key>;
   getPrevKey(key: Key): Promise<Key>;
   getFirstKey(): Key | undefined;
@@ -16,7 +16,7 @@ export interface KeySetSource {
   getKeyIndex(key: Key): number | undefined;
   getSize(): number;
   isEmpty(): boolean;
-  /** The set as text, for addresses and history entries. */
+  /** The set of selected objects as text, for addresses and history entries. */
   toString(): string;
 }
 

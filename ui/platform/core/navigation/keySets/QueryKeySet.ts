@@ -6,14 +6,14 @@ const NAME = 'QueryKeySet';
 const TOKENS_SEPARATOR = '|';
 
 interface Pagination {
-  /** The number of keys in the whole set, of which only one page is loaded. */
+  /** The number of all selected objects. Only one page of their ids is loaded. */
   totalRows: number;
-  /** The number of the loaded page, from 1. */
+  /** The number of the page of ids that is loaded, from 1. */
   pageNumber?: number;
   rowsOnPage?: number;
 }
 
-/** A set that the service keeps, such as all rows of a report. Only one page of its keys is loaded. */
+/** Selected objects that the service keeps, such as report rows. Only a page of their ids is loaded. */
 export class QueryKeySet implements KeySetSource {
   private readonly ref: number;
   private readonly totalRows: number;
@@ -52,7 +52,7 @@ export class QueryKeySet implements KeySetSource {
     return new QueryKeySet({ ref: Number(ref), pagination, keys: parseKeys(keys) });
   }
 
-  /** Loads the current page of keys. Callers that show a failure themselves pass `options` for that. */
+  /** Loads the current page of selected ids. Callers that show a failure themselves pass `options`. */
   async init(options?: RequestOptions) {
     await this.loadPage(0, options);
     return this;
@@ -133,7 +133,7 @@ export class QueryKeySet implements KeySetSource {
     return index;
   }
 
-  /** Loads another page of keys. After a failure the current page stays. */
+  /** Loads another page of the selected objects' ids. After a failure the current page stays. */
   private async loadPage(step: -1 | 0 | 1, options?: RequestOptions) {
     const pageNumber = this.pageNumber + step;
     const limit = this.rowsOnPage;

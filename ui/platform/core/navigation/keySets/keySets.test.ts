@@ -10,7 +10,7 @@ afterEach(() => void vi.restoreAllMocks());
 test.each([
   ['3,abc,7', [3, 'abc', 7]],
   ['12.7,-4,1e', [12, -4, '1e']],
-  // These texts stay texts, since as numbers they would be the keys of other objects.
+  // All but "0" stay texts, since as numbers they would be the keys of other objects.
   ['1e3,0x1F,007,0', ['1e3', '0x1F', '007', 0]],
   // As a number, this key would lose digits, so it stays a text.
   ['9007199254740993', ['9007199254740993']],

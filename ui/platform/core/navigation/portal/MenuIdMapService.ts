@@ -8,7 +8,7 @@ import {
 
 const TOP_LEVEL = 'Top Level';
 
-/** The ids of the portal's menu entries, by route. */
+/** The id of the entry in the portal's menu to which each page belongs, by the page's route. */
 type MenuIdMap = Record<string, string>;
 
 export function createMenuIdMap({ employee, manager }: PortalMenu): MenuIdMap {
@@ -36,7 +36,7 @@ export function createMenuIdMap({ employee, manager }: PortalMenu): MenuIdMap {
   return Object.fromEntries(ids);
 }
 
-/** What follows the last "#". */
+/** The part of an address that follows its last "#". */
 function getFragment(address: string) {
   return address.slice(address.lastIndexOf('#') + 1);
 }

@@ -21,7 +21,7 @@ export const ZynPortalMessenger = {
   removeParam,
   getQueryStringValue,
 
-  /** Lets the portal open addresses for which the client would open a window. */
+  /** Lets the portal's phone app open addresses for which the client would open a window. */
   start() {
     embeddingPortal.takeAddress = ZynPortalMessenger.fireDownloadEventToZyn;
   },
@@ -37,7 +37,7 @@ export const ZynPortalMessenger = {
     if (id !== undefined) post('navigation', 'portal', { url, id });
   },
 
-  /** Asks the portal to open the address, and returns whether a message could be posted. */
+  /** Lets the portal open the address, but only in its phone app. Returns whether a message was posted. */
   fireDownloadEventToZyn(url: string) {
     const isTaken = ZynPortalMessenger.shouldPostMessageToZynMobileApp() || Device.brisamoApp;
     return isTaken && post('navigation', 'new_tab', { url });
@@ -77,7 +77,7 @@ function replaceQuery(route: string, params: Record<string, unknown>) {
   return route.replace(/\?.*/s, '') + (query && `?${query}`);
 }
 
-/** `undefined` when the portal's menu can't be loaded, since the portal ignores messages without an entry. */
+/** The id of the address's entry in the portal's menu; `undefined` if that menu can't be loaded. */
 async function getMenuId(address: string) {
   try {
     await MenuIdMapService.populateMenuIdMap();

@@ -1,7 +1,7 @@
 import { Listeners } from '../../collections/Listeners';
 import { WindowResizeService } from '../../dom/WindowResizeService';
 
-/** The new size as far as the source knows it; the subscriber measures the rest. */
+/** The new size of an element or the window, as far as it is known. Subscribers measure the rest. */
 export type SizeReport = { width?: number; height?: number } | UIEvent;
 
 /** Notifies subscribers when an element or the window may have changed its size. */

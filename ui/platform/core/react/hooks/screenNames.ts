@@ -23,7 +23,7 @@ function findName(width: number, screens: readonly ScreenSize[]) {
   return (screens.find(({ maxWidth }) => maxWidth > width) ?? screens.at(-1))?.name;
 }
 
-/** Calls `onResize` only when the name of the screen size changes. */
+/** Returns a resize handler that calls `onResize` only when the name of the screen size changes. */
 export function useHandleWidthBreakpointChange<Resize extends { width: number }>({
   onResize,
   widthSizes,

@@ -39,7 +39,7 @@ export function useEditedRecord<Record>(given: Record) {
     record: current.record,
     isOwners: current.isOwners,
     getNewest: () => newest.current,
-    /** Makes a new record from the latest one, and returns it. */
+    /** Replaces the record with a changed one, and returns that, so that the component can report it. */
     change(update: (old: Record) => Record) {
       const record = update(newest.current);
       newest.current = record;

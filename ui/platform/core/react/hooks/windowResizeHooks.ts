@@ -14,7 +14,7 @@ interface Subscription {
   isTriggerImmediately?: boolean;
 }
 
-/** Calls the listener when the window's width has changed; returns a function that removes the listener. */
+/** Calls the listener with the window's width, now and after each resize. Returns a function to stop. */
 export function subscribeOnWindowResize({
   listener,
   debounce = RESIZE_DEBOUNCE,

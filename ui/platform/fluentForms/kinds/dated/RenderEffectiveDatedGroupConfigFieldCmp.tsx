@@ -10,7 +10,7 @@ import { FieldParts } from '../../frame/FieldParts';
 import { toErrorsMap } from '../../frame/toErrorsMap';
 import { markReadRows } from './markReadRows';
 
-/** Values with effective dates. The page passes the input that edits a value. */
+/** A field for values with effective dates. The page passes the input that edits a value. */
 export const RenderEffectiveDatedGroupConfigFieldCmp = buildFieldComponent<
   readonly EffectiveDatedRow[],
   Partial<Pick<RowsRules, 'renderConfig' | 'isOnlyMostRecentRequired' | 'isDateRange'>>

@@ -16,7 +16,7 @@ import {
 } from './ttocHistory';
 
 interface Settings {
-  /** Defines the input for a TTOC. Without it, the history can't be edited. */
+  /** Defines the input for a value of the history. Without it, the history can't be edited. */
   renderConfig?: EffectiveDatedRenderConfig;
 }
 
@@ -74,7 +74,7 @@ function TTOCLookup({ input, settings, updateField }: RendererProps<TTOCValue, S
   );
 }
 
-/** Shows the TTOC that is effective today. A popup edits the whole history. */
+/** Shows which value of a history with dates is effective today. A popup edits the whole history. */
 export const TTOCLookupField = buildLookupFieldComponent<TTOCValue, Settings>({
   name: 'TTOCLookupField',
   formatReadOnlyValue: (value) => getCurrentTTOC(value)?.display_name,

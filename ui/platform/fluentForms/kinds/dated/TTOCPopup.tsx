@@ -24,7 +24,7 @@ interface TTOCPopupProps {
   ref?: Ref<{ componentClose(): boolean }>;
 }
 
-/** The history of a TTOC. The popup can't be closed while a date is missing or repeated. */
+/** A value's history with effective dates. Closing is refused while a date is missing or repeated. */
 export function TTOCPopup({
   name,
   label,

@@ -4,7 +4,7 @@ import { TextInput } from '../../../components/formControls/inputs/TextInput';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
 import type { Samples } from '../Samples.example';
 
-/** Creates the settings for the input in each row. */
+/** Creates the settings for the input that edits one value of a history with dates. */
 const createConfig = (Component: ElementType, label: string): EffectiveDatedRenderConfig => ({
   Component,
   ComponentPropsBuilder: ({ value }, errorProps, { isReadOnly, isDisabled, isRequired }) => ({

@@ -7,21 +7,21 @@ import { getTodayDate } from '../../../core/dates/calendarUtils';
 
 type Id = number | string;
 
-/** A row of the history as the service sends it. */
+/** A row in the history of a field's values, as the service sends it. */
 interface TTOCRecord {
   id?: Id | null;
   display_name?: string | null;
   effective_from?: string | null;
 }
 
-/** A row of the history while the user edits it. */
+/** A row in the history of a field's values, while the user edits the history. */
 export interface TTOCRow extends EffectiveDatedRow {
   id?: { id?: Id | null; name?: string } | null;
 }
 
 type History = readonly (TTOCRecord | TTOCRow)[] | null;
 
-/** The service may send only the history. The field reports the history and the current TTOC. */
+/** The service may send only the history. The field adds the value that is effective today. */
 export type TTOCValue =
   History | { ttoc?: History; currentTTOC?: { id: Id; display_name?: string } | null };
 
@@ -40,7 +40,7 @@ export const getCurrentTTOC = (value: TTOCValue | undefined) =>
 const isEdited = (row: TTOCRecord | TTOCRow): row is TTOCRow =>
   typeof row.id === 'object' && !('effective_from' in row);
 
-/** The rows that the user can edit. The first row from the service is locked. */
+/** The rows of a value's history that the user can edit. The first row from the service is locked. */
 export function getTTOCRows(value: TTOCValue | undefined): readonly TTOCRow[] {
   const history = hasHistory(value)
     ? (value as Exclude<TTOCValue, History>).ttoc
@@ -60,7 +60,7 @@ export function getTTOCRows(value: TTOCValue | undefined): readonly TTOCRow[] {
   });
 }
 
-/** The field's new value: the changed rows, and the TTOC that is effective today. */
+/** The field's new value: the changed history, and the entry that is effective today. */
 export function buildTTOCValue(rows: readonly TTOCRow[]): TTOCValue {
   const today = getTodayDate();
   const current = rows
@@ -72,7 +72,7 @@ export function buildTTOCValue(rows: readonly TTOCRow[]): TTOCValue {
   };
 }
 
-/** Removes a TTOC from the rows. A locked row stays, but without its TTOC. */
+/** Removes an entry from the history. A locked row stays, but without its value. */
 export const removeTTOC = (rows: readonly TTOCRow[], id: Id) =>
   rows.flatMap((row) => {
     if (String(row.id?.id) !== String(id)) return [row];

@@ -46,7 +46,7 @@ export const RenderNINInputComp = createKind('RenderNINInputComp', NINInput);
 export const RenderSINInputComp = createKind('RenderSINInputComp', SINInput);
 export const RenderSSNInputComp = createKind('RenderSSNInputComp', SSNInput);
 
-/** The number of a document, which is also hidden in a read-only field. */
+/** A field for a document's number, which is also hidden if the field is read-only. */
 export const RenderDocumentIdComp = buildFieldComponent<
   string,
   { isCanMask?: boolean; max?: number }
@@ -68,7 +68,7 @@ export const RenderDocumentIdComp = buildFieldComponent<
 
 const NO_NUMBERS: AccountNationalIdNumbersProps['value'] = { secondary_numbers: [] };
 
-/** An employee's identity numbers. Their errors are visible even before the form shows errors. */
+/** A field for an employee's identity numbers. Its errors show even before the form shows errors. */
 export const RenderAccountNationalIdNumbersCmp = buildFieldComponent<
   AccountNationalIdNumbersProps['value'],
   AccountNationalIdNumbersProps

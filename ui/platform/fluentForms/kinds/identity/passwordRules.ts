@@ -66,7 +66,7 @@ function createSpaceRule(isOn: boolean, key: string, space: RegExp): PasswordRul
     : () => [{ type: SUCCESS, text }];
 }
 
-/** The rules of a field, in the order in which they are listed. */
+/** The rules of a password field, in the order in which they are listed. */
 export function createPasswordRules({
   lengthRule,
   specialCharactersCountRule,

@@ -3,7 +3,7 @@ import { type FocusEvent, type RefObject, useEffect, useState } from 'react';
 type HandleFocus = (event: FocusEvent<HTMLElement>) => void;
 
 interface WatchedInput {
-  /** The element around the input and its buttons. */
+  /** The element around the password's input and its buttons. */
   ref: RefObject<HTMLElement | null>;
   onFocus?: HandleFocus;
   onBlur?: HandleFocus;

@@ -14,9 +14,9 @@ export type LookupFieldSettings = Readonly<Record<string, unknown>>;
  */
 export interface LookupFieldKind<Item extends object = object, Row extends object = Item>
   extends Pick<FieldOptions<unknown, object>, 'additions' | 'isReadOnlyLabelPlain'> {
-  /** The component's display name. */
+  /** The display name of the field's component. */
   name: string;
-  /** The path of the list. If the field's settings don't define a path, nothing is requested. */
+  /** The service's path for the field's list. If the settings define no path, nothing is requested. */
   list: string | ((settings: LookupFieldSettings, fieldName?: string) => string | undefined);
   /** Returns further filters for the list. */
   getFilter?(settings: LookupFieldSettings): object;
@@ -76,10 +76,10 @@ export function buildTable(
   return kind.changeTable?.(own, settings) ?? own;
 }
 
-/* Settings that many lookup fields share. */
+/* Settings that many lookup fields share, for the whole field or for its table's columns. */
 
 export const SORTED = { isSortable: true };
-/** On phones, the column's values stand below their rows. */
+/** For columns that can be sorted. On phones, their values stand below their rows. */
 export const SORTED_BELOW = { isSortable: true, isTransformOnMobile: true };
 
 /** For lookup fields without a tooltip, whose label isn't a link while they are read-only. */

@@ -43,7 +43,7 @@ type OfConfig =
 
 interface SingleSelectProfileLookupProps extends Omit<SingleSelectLookupProps, OfConfig> {
   config: ProfileLookupConfig;
-  /** The profile's record. */
+  /** The record of the selected profile. */
   value?: object | null;
   /** Takes `null` when the user has cleared the selection. */
   onChange?: (profile: object | null, name?: string) => void;

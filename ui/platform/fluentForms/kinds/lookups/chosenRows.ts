@@ -55,7 +55,7 @@ export function storeChoice(
 
 export interface FoundRows {
   rows: readonly object[];
-  /** The total number of rows, if the service sends them page by page. */
+  /** The number of all rows that were found, if the service sends them page by page. */
   total?: number;
 }
 

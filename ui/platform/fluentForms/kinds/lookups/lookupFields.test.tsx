@@ -67,7 +67,7 @@ test.each<[UiType, Record<string, unknown>, string, string]>([
   const [typed, browsed] = listPaths();
   expect(typed).toBe(`/ui/lookup/${suggestions}`);
   expect(browsed).toBe(`/ui/lookup/${table}`);
-  // A text from the field's settings can't lead the request to another list.
+  // A text from the field's settings can't change which list of the service is requested.
   const { pathname } = new URL(requests[0]?.url ?? '');
   expect(pathname.split('/ui/lookup/')[1]?.split('/').length).toBeLessThanOrEqual(3);
 });

@@ -8,7 +8,7 @@ import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { formatOptions } from '../../frame/readOnlyFormatters';
 import { buildOptionsTable } from './buildOptionsTable';
 
-/* Fields for lists and trees that are part of the field's settings. */
+/* In the fields of this file, users select from a list or a tree that the field's settings contain. */
 
 type ContainerProps = ComponentProps<typeof MultiSelectLookupContainer>;
 

@@ -20,9 +20,9 @@ import './timeKinds.css';
 import './texts';
 
 interface DateAndTime {
-  /** YYYY-MM-DD. */
+  /** The date as YYYY-MM-DD. */
   date?: string;
-  /** HH:mm. */
+  /** The time as HH:mm. */
   time?: string;
 }
 
@@ -88,7 +88,7 @@ export const RenderTimeInputComp = buildFieldComponent<string>({
   Component: ({ input }) => <TimeInput2 {...input} />,
 });
 
-/** A duration in ms, which the user enters in hours. */
+/** A field for a duration in ms, which the user enters in hours. */
 export const RenderBulkTimeInputComp = buildFieldComponent<
   number | null | undefined,
   Pick<BulkTimeInputProps, 'min' | 'max'>

@@ -42,7 +42,7 @@ export const RenderDatePickerComp = buildFieldComponent<
   ),
 });
 
-/** The value lists days of the week, such as "MONDAY". */
+/** A field for days of the week. Its value lists the selected ones, such as "MONDAY". */
 export const RenderWeek = buildFieldComponent<readonly string[]>({
   name: 'RenderWeek',
   formatReadOnlyValue: (days) =>

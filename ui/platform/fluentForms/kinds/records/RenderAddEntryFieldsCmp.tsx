@@ -4,7 +4,7 @@ import type { AddEntryCheckProps, AddEntryFieldModel } from '../../../forms/addE
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { FieldParts } from '../../frame/FieldParts';
 
-/** Payments, each with the bank account that it goes to. */
+/** A field for payments, each with the bank account that it goes to. */
 export const RenderAddEntryFieldsCmp = buildFieldComponent<
   readonly AddEntryItem[],
   Omit<AddEntryCheckProps, 'name'>

@@ -12,7 +12,7 @@ interface AddressSettings {
   isCountryHidden?: boolean;
 }
 
-/** A disabled address is one line, as it can't be edited part by part. */
+/** A field for an address and its parts. If the field is disabled, the address is a single line. */
 export const RenderAddressCmp = buildFieldComponent<AddressRecord, AddressSettings>({
   name: 'RenderAddressCmp',
   formatReadOnlyValue: (value) => value && formatAddressLine(value),

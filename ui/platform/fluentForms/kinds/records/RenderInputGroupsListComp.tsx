@@ -7,7 +7,7 @@ import { readRowErrors } from './readRowErrors';
 
 type ListProps = ComponentProps<typeof InputGroupsList>;
 
-/** Rows that all have the same inputs, which the page defines. */
+/** A field for rows that all have the same inputs, which the page defines. */
 export const RenderInputGroupsListComp = buildFieldComponent<
   ListProps['rows'],
   Partial<Pick<ListProps, 'configItems' | 'maxRows' | 'isRemoveLastRowOnClear'>>

@@ -7,7 +7,7 @@ import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { FieldParts } from '../../frame/FieldParts';
 import { toErrorsMap } from '../../frame/toErrorsMap';
 
-/** An employee's phone numbers. Their errors are visible even before the form shows errors. */
+/** A field for an employee's phone numbers. Its errors are visible even before the form shows errors. */
 export const RenderPhoneNumberCmp = buildFieldComponent<
   PhoneNumberContainerProps['value'],
   PhoneSecurities & { isCountryCode?: boolean }

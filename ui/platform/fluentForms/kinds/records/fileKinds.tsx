@@ -8,7 +8,7 @@ import { FieldParts } from '../../frame/FieldParts';
 import { FieldLabel } from '../FieldLabel';
 import './texts';
 
-/** A file from the user's device, which is sent with the form. */
+/** A field for a file from the user's device, which is sent with the form. */
 export const RenderFileInputComp = buildFieldComponent<FileChoice>({
   name: 'RenderFileInputComp',
   additions: [],
@@ -34,7 +34,7 @@ export const RenderFileInputComp = buildFieldComponent<FileChoice>({
 
 type UploadProps = ComponentProps<typeof FileUpload>;
 
-/** A document, which is uploaded as soon as the user has selected it. */
+/** A field for a document, which is uploaded as soon as the user has selected it. */
 export const RenderFileUploadComp = buildFieldComponent<
   UploadProps['file'],
   Pick<

@@ -18,7 +18,7 @@ interface Choice {
 interface Settings {
   /** "LIST" to choose a saved list in place of a cost center. */
   type?: 'ROOT' | 'LIST';
-  /** The number of the cost center tree. */
+  /** Which of the company's cost center trees to use, by its number. */
   index?: Id;
   /** Searches the cost centers. By default, the field creates a provider from the settings below. */
   costCenterProvider?: CostCenterProvider;

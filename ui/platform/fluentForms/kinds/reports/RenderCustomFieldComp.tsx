@@ -22,7 +22,7 @@ interface Settings
   options?: readonly { value?: unknown }[];
 }
 
-/** A custom field, whose settings define its type. */
+/** A company custom field, whose settings define the type of its value. */
 export const RenderCustomFieldComp = buildFieldComponent<unknown, Settings>({
   name: 'RenderCustomFieldComp',
   isCustomReadOnlyView: true,

@@ -17,7 +17,7 @@ import { createRecordField } from '../createRecordField';
 import { readAllErrors } from '../readAllErrors';
 import './texts';
 
-/* Lookups based on reports that only fluent forms need. */
+/* The lookups in this file select rows of reports. Only forms that data describes need them. */
 
 const ACCOUNTS = {
   title: 'core.browseAndSelectAccounts',

@@ -18,9 +18,9 @@ import './taggedTextKinds.css';
 interface TaggedSettings {
   /** Makes the input read-only even if the field can be edited. */
   readonly?: boolean;
-  /** The type of message, on which the available tags depend. */
+  /** The type of the email, on which the tags that its text can contain depend. */
   eventId?: string | number;
-  /** The address of the list of all tags. */
+  /** The address of a file with all tags that the text of an email can contain. */
   download?: string;
 }
 
@@ -33,7 +33,7 @@ const Tagged = ({ text, tags }: { text: ReactNode; tags: ReactNode }) => (
   </div>
 );
 
-/** Renders the button for tags, which can be looked up even if the text beside it can't be changed. */
+/** Renders the button for tags, which can be looked up even if the text beside it is read-only. */
 const renderTags = (
   { input, settings }: RendererProps<string, TaggedSettings>,
   insert: (text: string) => void,

@@ -42,7 +42,7 @@ export interface AiAgentsChatContainerProps {
   onClose?(): void;
 }
 
-/** The user's entries in replies are stored, so no page has to warn about unsaved changes. */
+/** The user's entries in agents' replies are stored, so no page warns about unsaved changes. */
 const KEPT: DirtyScope = { plugins: new Set() };
 const hasAny = (messages: readonly AiAgentMessage[]) => messages.length > 0;
 

@@ -40,12 +40,12 @@ import './texts';
 const SPLIT_WIDTH = 600;
 
 interface AiAgentsChatContentProps {
-  /** The agent has no id until the agents are loaded. */
+  /** The agent that the user talks to. It has no id until the agents are loaded. */
   selectedAgent: AiAgent;
   welcomeMessage?: string;
   /** Sent automatically when the chat opens. */
   initialMessage?: string;
-  /** Sent with the first message. */
+  /** Data that is sent with the chat's first message, but not shown. */
   hiddenContext: ReadonlyMap<string, unknown>;
   isFullPageModeOn: boolean;
   inputPlaceholder?: string;
@@ -54,7 +54,7 @@ interface AiAgentsChatContentProps {
   isAgentsLoading?: boolean;
   isDeletingChatHistory?: boolean;
   maxAttachmentCount?: number;
-  /** In MB. */
+  /** The maximum size of an attached file, in MB. */
   maxFileSize?: number;
   agentTitle?: string;
   onClosePanel?(): void;

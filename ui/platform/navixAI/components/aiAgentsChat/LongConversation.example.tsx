@@ -47,7 +47,7 @@ export const LongConversation = () => (
 );
 
 const chat = getChat(CHAT);
-// The other messages are added when the measurement starts.
+// The chat starts with six messages. All others are added when the measurement starts.
 chat.messages = MESSAGES.slice(-6);
 /** Publishes pieces of an answer, as the service's socket does. */
 let bus: AiAgentEventBus | undefined;

@@ -3,7 +3,8 @@ import { Device } from '../../../core/shell/Device';
 
 /**
  * Moves the focus to the text field if a new message removes or disables the focused element, so that
- * keyboard users can go on typing. On phones, the keyboard would cover the reply.
+ * keyboard users can go on typing. On touch screens, the focus isn't moved, as the keyboard would cover the
+ * reply.
  */
 export function useKeptFocus(field: RefObject<HTMLElement | null>) {
   const focused = useRef<Element>(undefined);

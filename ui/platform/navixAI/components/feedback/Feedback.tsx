@@ -24,8 +24,8 @@ interface FeedbackProps {
   positiveTags?: FeedbackTags;
   negativeTags?: FeedbackTags;
   /**
-   * The form stays open until the returned promise resolves. If the promise fails or resolves with false, the
-   * form keeps its entries.
+   * The form closes once the returned promise resolves. If the promise fails or resolves with false, the form
+   * stays open and keeps its entries.
    */
   onSend(result: FeedbackResult): unknown;
 }

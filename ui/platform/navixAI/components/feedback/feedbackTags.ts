@@ -4,7 +4,7 @@ import './texts';
 export const FEEDBACK_DISPOSITION = { NEGATIVE: 0, POSITIVE: 1 } as const;
 export type FeedbackDisposition = (typeof FEEDBACK_DISPOSITION)[keyof typeof FEEDBACK_DISPOSITION];
 
-/** The names and labels of the form's checkboxes, in their order. */
+/** The names and labels of the feedback form's checkboxes, in their order. */
 export type FeedbackTags = Readonly<Record<string, string | undefined>>;
 
 export interface FeedbackResult {

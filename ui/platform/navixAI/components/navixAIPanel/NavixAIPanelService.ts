@@ -8,14 +8,14 @@ export interface Interaction {
 }
 
 export interface AnswerSource {
-  /** An absolute address, or a path on the service's site. */
+  /** Where the answer's source is: an absolute address, or a path on the service's site. */
   url?: string;
   label?: string;
   page?: number;
 }
 
 interface NavixAIAskReply {
-  /** Markdown. */
+  /** The assistant's answer, as Markdown. */
   answer?: string;
   sources?: AnswerSource[];
 }

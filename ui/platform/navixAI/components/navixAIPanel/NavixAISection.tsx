@@ -11,7 +11,7 @@ import './texts';
 interface NavixAISectionProps {
   /** The question for the assistant. */
   searchValue?: string;
-  /** The beginning of the buttons' tracking ids. */
+  /** The beginning of the tracking ids of the buttons that open the assistant. */
   trackingId?: string;
   /** Closes the list of suggestions that contains this section. */
   onCloseSuggestions(): void;

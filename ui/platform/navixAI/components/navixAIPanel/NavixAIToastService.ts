@@ -7,7 +7,7 @@ import './texts';
 const UPLOAD = { baseUrl: 'settings/ourCompany/documentUpload' };
 const client = new BaseService();
 
-/** Shows a toast that a document couldn't be read, until the user has seen it. */
+/** Shows a toast that a document couldn't be read. Once seen and closed, the toast doesn't come back. */
 export const NavixAIToastService = {
   async initToast() {
     let isViewed = false;

@@ -31,7 +31,7 @@ export interface NavixQuestion {
   sourcesList: readonly string[];
 }
 
-/** One question at a time, each with an answer that replaces the last one. */
+/** Sends the user's questions to the assistant. Only the answer to the latest question is shown. */
 export function useNavixAnswers(opening: NavixQuestion) {
   const given = useSameWhileEqual(opening);
   const options = toSourceOptions(given.sourcesList);

@@ -22,7 +22,7 @@ export type EditPanelTab = 'settings' | 'threshold';
 /** A required setting of a chart that is still empty. */
 export interface ChartEditError {
   tab: EditPanelTab;
-  /** The text key of the input's label. */
+  /** The text key of the label of the input that is still empty. */
   label: string;
 }
 
@@ -46,7 +46,7 @@ export interface ChartChoices {
   tooltipMetrics: readonly MetricRow[];
   displaySettings: ChartDisplaySettings;
   threshold: Omit<ThresholdSettings, 'valueSettings'>;
-  /** The colours for values of KPI cards, part of their threshold. */
+  /** Conditions that set the colour of a KPI card's value. They are stored as part of its threshold. */
   valueConditions: readonly ConditionRow[];
 }
 

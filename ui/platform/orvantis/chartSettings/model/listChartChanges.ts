@@ -100,7 +100,7 @@ const areSameMetrics = (metrics: readonly MetricKey[], others: readonly MetricKe
     return other && isSameMetric(metric, other);
   });
 
-/** A field keeps its filter and sorting, also when it moves between rows and columns. */
+/** Fields keep their filters and sorting when they move, unless the chart lacks a filter's metric. */
 const keepFilters = ({ rows = [], columns = [] }: PivotSlice, metrics: readonly MetricRow[]) =>
   dropFiltersOfMissingMeasures([...rows, ...columns], metrics);
 

@@ -36,7 +36,7 @@ interface AnalyticsChartProps {
   chartModel: ChartModel;
   /** By default, the threshold that is stored with the chart. */
   thresholdSettings?: ThresholdSettings;
-  /** A CSS height. "100%" fills the surrounding element. */
+  /** The chart's height in CSS. "100%" fills the surrounding element. */
   height?: string;
   onChartRendered?: (chart: Chart) => void;
 }

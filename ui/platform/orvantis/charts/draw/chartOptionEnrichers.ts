@@ -50,7 +50,7 @@ const limitMetrics: ChartOptionEnricher = (options, { chartConfig: { maxMetrics 
 const createMemberWriter = (dimension?: ChartDimension) => (member: unknown) =>
   MetricFormatService.formatDimensionValue(member, dimension) || EMPTY_VALUE_MARK;
 
-/** Formats members that are numbers, once for axes, labels, legend and tooltips. */
+/** Formats the members of a chart's dimensions, once for axes, labels, legend and tooltips. */
 const writeMembers: ChartOptionEnricher = (options, model) => {
   const { mainChartDimension: main, secondChartDimension: second } = model;
   const [writeMain, writeSecond] = [main, second].map(createMemberWriter);
@@ -74,7 +74,7 @@ const writeMembers: ChartOptionEnricher = (options, model) => {
       series: drilldown.series?.map((one) => ({
         ...one,
         name: writeMain(one.name),
-        // After a click on a member, the chart shows its details, and the axis title names the member.
+        // After a click on a member of the first dimension, the chart shows its details under this title.
         axisTitle: `${writeMain(one.name)} – ${one.axisTitle}`,
         data: one.data?.map(rename(writeSecond)),
       })),
@@ -140,7 +140,7 @@ const shareAxis: ChartOptionEnricher = (options, model) => {
 const stack: ChartOptionEnricher = (options, model) =>
   isStacked(model) ? { ...options, plotOptions: { series: { stacking: 'normal' } } } : options;
 
-/** Labels show the member and the value. A stack shows its member only once. */
+/** Labels show a dimension's member and its value. A stack of several values shows the member once. */
 const addLabels: ChartOptionEnricher = (options, model) => {
   const { dimensionsLabel, metricsLabel } = getVisibility(model);
   const hasStacks = isStacked(model);
@@ -190,7 +190,7 @@ const addPieTitle: ChartOptionEnricher = (options, model) => {
   return { ...options, title: { text: texts.filter(Boolean).join(' / ') || undefined } };
 };
 
-/** Dots have a value for each axis. In bubble charts, a third value sets their size. */
+/** Tooltips of dots list the value on each axis and, in bubble charts, the value that sets the size. */
 const tellPoints: ChartOptionEnricher = (options, model) => {
   const { chartMetrics, secondChartDimension, rawData } = model;
   const names = getMetricNames(model);

@@ -12,7 +12,7 @@ interface KpiCardProps {
   dimensionLabel?: string;
   metricLabel?: string;
   value?: number | string | null;
-  /** Formats the value, and its differences from other values. */
+  /** Formats the card's value, and its differences from the values with which it is compared. */
   formatter?: (value: number | string) => string;
   valueColor?: string;
   visibilitySettings?: { metricsTitle?: boolean };
@@ -20,7 +20,7 @@ interface KpiCardProps {
   align?: 'left' | 'center' | 'right';
 }
 
-/** A card with a single figure, its metric and its member. Long numbers have a smaller font. */
+/** A card with a single figure, its metric, and the member of a dimension to which it belongs. */
 export const KpiCard = memo(function KpiCard({
   dimensionLabel,
   metricLabel,
@@ -87,7 +87,7 @@ function Comparison({ comparison, value, formatter }: ComparisonProps) {
 /** Another value with which the card's value is compared. */
 interface KpiComparison {
   value?: number;
-  /** Whether a lower value is better. */
+  /** Whether a lower value of the card is better than a higher one. */
   isColorReverse?: boolean;
   /** "{difference}" stands for `more` or `less` in `core`, and for the number in `more` and `less`. */
   descriptionLabels: { equal: string; notEqual: { core: string; more: string; less: string } };

@@ -12,7 +12,7 @@ export interface KpiTooltipRow {
 }
 
 export interface KpiCardItem {
-  /** The member's name. Without a dimension there is a single card for the total. */
+  /** The name of the dimension's member. Without a dimension, there is a single card for the total. */
   dimensionLabel?: string;
   metricTitle: string;
   metricValue: string;
@@ -28,7 +28,7 @@ const MATCHERS: Readonly<Record<ThresholdOperator, (value: number, limit: number
   '=': (value, limit) => value === limit,
 };
 
-/** The condition that the value meets. If there are several, the last one applies. */
+/** The condition of a threshold that the value meets. If there are several, the last one applies. */
 export const getMatchedThresholdCondition = (
   conditions: readonly ThresholdValueCondition[] = [],
   value: number,
@@ -63,7 +63,7 @@ export function listKpiCards(model: ChartModel): KpiCardItem[] {
   });
 }
 
-/** Writes the metrics for a card's tooltip. In the data, they follow the chart's own metrics. */
+/** Formats the metrics in a card's tooltip. In the data, they follow the metrics of the chart itself. */
 function createTooltipWriter({
   rawData: { meta },
   chartMetrics,

@@ -34,7 +34,7 @@ interface ConditionValueProps {
   onDelete: () => void;
 }
 
-/** A single rule: the cells to which it applies, and their format. */
+/** The inputs for one formatting rule: the cells to which it applies, and their format. */
 export function ConditionValue({
   row,
   metrics,

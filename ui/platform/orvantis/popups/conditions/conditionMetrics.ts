@@ -9,7 +9,7 @@ import { isSameMetric } from '../../rules/measureUtils';
 import { listMetricOptions } from '../filters/pivotFilterUtils';
 import './texts';
 
-/** A metric to which a rule can apply, and the format in which the rule's values are entered. */
+/** A metric to which a formatting rule can apply, and the format in which its values are entered. */
 export interface ConditionMetric {
   value: string;
   label: string;
@@ -39,7 +39,7 @@ export function listConditionMetrics(tableApi: TableApi): ConditionMetric[] {
   return [all, ...listMetricOptions({ measures, formats, metaFields })];
 }
 
-/** The option for a rule's metric. */
+/** The option for the metric of a formatting rule. */
 export const findConditionMetric = (
   metrics: readonly ConditionMetric[],
   { measure: uniqueName, aggregation }: { measure: string; aggregation?: string },

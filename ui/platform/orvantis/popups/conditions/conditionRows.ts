@@ -2,7 +2,7 @@ import type { PivotCondition } from '../../contract/tableRecords';
 import { nextItemId } from '../../rules/nextItemId';
 import { buildFormula, type FormatConditionId, readConditionFormula } from './conditionFormulas';
 
-/** A condition as it is edited. */
+/** A condition for formatting cells, as the user edits it. */
 export interface ConditionRow {
   key: number;
   /** The condition as it is stored, or the initial state of a new one. */
@@ -54,7 +54,7 @@ export const changeStored = (row: ConditionRow, changes: Partial<PivotCondition>
   stored: { ...row.stored, ...changes },
 });
 
-/** Exchanges a row with its neighbour. */
+/** Exchanges a condition with the one above or below it. */
 export function moveRow(rows: readonly ConditionRow[], index: number, step: -1 | 1) {
   const [row, other] = [rows[index], rows[index + step]];
   return row && other ? rows.with(index, other).with(index + step, row) : rows;

@@ -31,7 +31,7 @@ interface FieldAreaProps extends ItemHandlers {
   dropIndex?: number;
   onRemove: (moved: MovedField) => void;
   onOpenAggregations: (event: MouseEvent, item: FieldsListItem) => void;
-  /** Shown next to the title. */
+  /** Shown next to the area's title, such as a button. */
   action?: ReactNode;
 }
 

@@ -41,7 +41,7 @@ export interface FieldsListProps {
   tableApi: TableApi;
   /** Called with the new metrics after the table's layout has changed. */
   onApply?: (metrics: readonly PivotSliceMeasure[], isChanged: boolean) => void;
-  /** Without it, guided analysis isn't offered. */
+  /** Opens the guided analysis. Without this callback, the popup doesn't offer it. */
   onOpenGuidedAnalysis?: () => void;
 }
 
@@ -108,7 +108,7 @@ export function FieldsListPopupContainer({
 
 interface FieldsListViewProps {
   list: FieldsListModel;
-  /** Without a name, a new metric is made. */
+  /** Opens the popup that edits a calculated metric. Without a name, the popup creates one. */
   onEdit: (uniqueName?: string) => void;
 }
 

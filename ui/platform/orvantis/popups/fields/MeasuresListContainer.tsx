@@ -19,7 +19,7 @@ interface MeasuresListProps {
   allMeasures: readonly TableFieldDescription[];
   /** The name of the metric that is being edited, which can't refer to itself. */
   editedName?: string;
-  /** Receives the field with the aggregation that the user has selected in this list. */
+  /** Called when the user clicks a metric to insert it into the formula, with its selected aggregation. */
   onSetMeasure: (measure: TableFieldDescription) => void;
 }
 

@@ -30,7 +30,7 @@ export type TargetArea = Exclude<AreaType, 'allMeasures'>;
 /** The table's areas in the order in which they are shown. */
 export const TARGET_AREAS: readonly TargetArea[] = ['filter', 'column', 'row', 'metric'];
 
-/** An entry of the table's slice: a field with its filter and sorting, or a metric with its aggregation. */
+/** A field of the table with its filter and sorting, or a metric with its aggregation, as it is stored. */
 type SliceEntry = PivotSliceField & PivotSliceMeasure;
 
 export interface FieldsListItem {
@@ -71,8 +71,8 @@ export function readLayout(slice: PivotSlice): FieldsListState {
 }
 
 /**
- * The slice with the new layout. Calculated metrics that the user has removed stay defined. All definitions
- * come from the table, where they may have changed.
+ * Returns a table's slice with a new layout of its fields and metrics. Calculated metrics that the user has
+ * removed stay defined. All definitions come from the table, where they may have changed.
  */
 export function writeLayout(slice: PivotSlice, layout: FieldsListState): PivotSlice {
   const { measures = [] } = slice;

@@ -28,7 +28,7 @@ const BESIDE_MOUSE = 12;
 const NEW = 'new:';
 export const getDragId = (uniqueName: string) => `${NEW}${uniqueName}`;
 
-/** Drags fields between the areas, and out of them. */
+/** Lets the user drag fields between the areas of the explorer's table, and out of them. */
 export function useFieldsDragging({ layout, fields, move }: FieldsListModel) {
   const [target, setTarget] = useState<DropTarget>();
 

@@ -25,7 +25,7 @@ interface ConditionInputProps {
   onInputChange: (settings: ConditionState) => void;
 }
 
-/** A select for the condition, and inputs for its values. */
+/** A select for a filter's condition, and inputs for the condition's values. */
 export function ConditionInputContainer({
   settings: { condition, inputValue },
   conditions,

@@ -17,8 +17,9 @@ interface MembersListProps {
 }
 
 /**
- * A list in which the user selects from thousands of members. Only members near the visible ones are
- * rendered. The list has a single tab stop, and arrow keys move between the members.
+ * A list in which the user selects from the members of a field, of which there may be thousands. Only members
+ * near the visible ones are rendered. The list has a single tab stop, and arrow keys move between the
+ * members.
  */
 export function MembersList({ options, selected, ariaLabel, onToggle }: MembersListProps) {
   const list = useRef<HTMLUListElement>(null);

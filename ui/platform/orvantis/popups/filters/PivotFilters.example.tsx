@@ -59,7 +59,7 @@ export const ManyMembers = () => {
   );
 };
 
-/** Measures the median time from a click until the members are visible. */
+/** Measures the median time from a click until the filter's list of members is visible. */
 async function measureOpening() {
   const times: number[] = [];
   for (let index = 0; index < 7; index++) {

@@ -33,7 +33,7 @@ export interface MembersField extends FieldOfPanel {
   values?: ConditionState;
 }
 
-/** A field that is filtered by a metric of each member. */
+/** A field that is filtered by a metric of each of its members. */
 export interface MetricField extends FieldOfPanel {
   metricOptions: readonly MetricOption[];
   metrics: MetricConditionState;

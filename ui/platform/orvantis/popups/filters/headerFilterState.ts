@@ -70,7 +70,7 @@ export function readHeaderFilter(tableApi: TableApi, uniqueName: string) {
   return { header: { dataType, kinds, metricOptions } satisfies FilteredHeader, state };
 }
 
-/** The members that the search leaves in the list. */
+/** The members of a field that match the text in the filter's search field. */
 export function listFoundMembers({
   options,
   search,
@@ -78,7 +78,7 @@ export function listFoundMembers({
   return search ? options.filter(({ label }) => containsIgnoreCase(label, search)) : options;
 }
 
-/** Selects or deselects `values`. All other members keep their state. */
+/** Selects or deselects `values` in a field's filter. All other members of the field keep their state. */
 export function selectMembers(
   selected: ReadonlySet<string>,
   values: readonly string[],
@@ -89,7 +89,7 @@ export function selectMembers(
   return new Set([...selected].filter((value) => !removed.has(value)));
 }
 
-/** If the user selects another condition for a metric, its values are reset. */
+/** Changes the condition on a metric. If the user has selected another condition, its values are reset. */
 export const changeMetricCondition = (
   { condition, measure }: MetricConditionState,
   next: ConditionState,

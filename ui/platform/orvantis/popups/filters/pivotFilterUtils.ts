@@ -15,7 +15,7 @@ import {
 import { isSameMetric } from '../../rules/measureUtils';
 import './texts';
 
-/** A field can be filtered by its members, by its own values, or by a metric of each member. */
+/** A field can be filtered by its members, by its own values, or by a metric of each of its members. */
 export const FILTER_KINDS = { LABELS: 'labels', VALUES: 'values', METRICS: 'metrics' } as const;
 export type FilterKind = (typeof FILTER_KINDS)[keyof typeof FILTER_KINDS];
 
@@ -30,7 +30,7 @@ export const getFilterKindOptions = (kinds: readonly FilterKind[]) =>
     .filter((kind) => kinds.includes(kind))
     .map((value) => ({ value, label: localize(KIND_TEXTS[value]) }));
 
-/** Whether conditions can be used. Parts of dates have so few members that a list is enough. */
+/** Whether conditions can filter the field. Parts of dates have so few members that a list is enough. */
 export const hasValueConditions = (dataType = '') =>
   dataType !== FILTER_DATA_TYPES.DATE && CONDITIONS_BY_DATA_TYPE[dataType] !== undefined;
 
@@ -84,7 +84,7 @@ export function parseFilterQuery(query: PivotFieldFilter['query']): ConditionSta
 }
 
 export interface MemberOption {
-  /** The member's unique name. */
+  /** The unique name of the field's member. */
   value: string;
   label: string;
 }

@@ -16,7 +16,7 @@ interface FilterButtonHandler {
   onFilterButtonClick?: (button: HTMLElement, uniqueName: string) => void;
 }
 
-/** Opens the filter of a field next to the field's button in the table's header. */
+/** Adds popovers to a table: a field's filter opens next to the field's button in the header. */
 export function withFilterPopover<Props extends { tableApi: TableApi } & FilterButtonHandler>(
   Component: ComponentType<Props>,
 ) {

@@ -17,7 +17,7 @@ export interface FormatChartMetricsProps {
   /** All fields and metrics of the table, including calculated metrics. */
   allMeasures: readonly TableFieldDescription[];
   chartModel: Pick<ChartModel, 'chartMetrics' | 'metaFields' | 'savedChartSettings'>;
-  /** Receives the changes. If the promise rejects, the panel shows the reason. */
+  /** Saves the chart's changed number formats. If the promise rejects, the panel shows the reason. */
   onSave: (changes: Pick<PivotChartRecord, 'slice'>) => Promise<unknown>;
 }
 

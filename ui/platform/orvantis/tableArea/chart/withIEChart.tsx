@@ -33,7 +33,7 @@ interface WithTableChart {
 }
 
 export interface TableChartView {
-  /** `undefined` while the table itself is shown. */
+  /** The type of the chart that replaces the table. `undefined` while the table itself is shown. */
   chartType?: PivotChartType;
   onChartTypeChange: (type?: PivotChartType) => void;
   collapsedChartActions: readonly MenuItem[];
@@ -165,7 +165,7 @@ function describeChart({ slice, allMetrics, ...model }: ChartModel) {
   const join = (names: readonly (string | undefined)[]) =>
     [...new Set(names)].filter(Boolean).join(' & ');
   const shown = join(metrics);
-  // Removes the date from the name of its part: "Day.Month" becomes "Month".
+  // Removes the date field's name from the name of its part: "Work date.Month" becomes "Month".
   const by = join(fields.map((name) => name?.slice(name.lastIndexOf('.') + 1)));
   return by ? localize('reports.generatedChartTitle', [shown, by]) : shown;
 }

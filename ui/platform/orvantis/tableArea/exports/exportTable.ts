@@ -9,7 +9,7 @@ import { listWrittenTable } from './listWrittenTable';
 
 interface TableExport {
   type: TableExportType;
-  /** The file's name without its extension. */
+  /** The name of the exported file, without its extension. */
   name: string;
   /** The element that contains the rendered table. An image shows only the table's visible part. */
   element?: HTMLElement | null;

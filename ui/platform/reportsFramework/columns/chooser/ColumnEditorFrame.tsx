@@ -16,13 +16,13 @@ interface ColumnEditorFrameProps {
   editor: ColumnEditor;
   width?: PopupWidth;
   trackingIds: { cancel: string; apply: string };
-  /** A button beside those that close the popup. */
+  /** A button beside those that close the columns editor. */
   firstAction?: ReactNode;
   lastAction?: ReactNode;
   children: ReactNode;
 }
 
-/** The frame of the columns editor on desktops and phones. Loads the columns and applies changes. */
+/** The popup around the columns editor on desktops and phones, with its messages and buttons. */
 export function ColumnEditorFrame({
   editor,
   width,

@@ -13,7 +13,7 @@ export interface ColumnSelectionRowProps {
   item: ColumnEditorItem;
   /** The row's position in the whole table, from 1. */
   rowIndex: number;
-  /** The search text, which is highlighted in the label. */
+  /** The search text, which is highlighted in the column's label. */
   filter: string;
   isPinnable: boolean;
   isPinDisabled: boolean;

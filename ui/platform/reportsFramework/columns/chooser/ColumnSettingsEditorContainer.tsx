@@ -4,7 +4,7 @@ import { ColumnSettingsEditor } from './ColumnSettingsEditor';
 import { MobileAddRemoveColumnsPopup } from './MobileAddRemoveColumnsPopup';
 import { type ColumnSettingsEditorProps, useColumnEditor } from './useColumnEditor';
 
-/** Chooses the columns of a report, and their order. */
+/** Lets the user choose the columns of a report, and their order. */
 export function ColumnSettingsEditorContainer(props: ColumnSettingsEditorProps & EditedPopupProps) {
   const editor = useColumnEditor(props);
   const View = Device.mobile ? MobileAddRemoveColumnsPopup : ColumnSettingsEditor;

@@ -134,7 +134,7 @@ function tick(items: Items, { names, selected }: Ticks) {
   return items.map((item) => (ticked.has(item.name) ? { ...item, selected } : item));
 }
 
-/** Adds columns at the end. They stay selected, so that the user can move them at once. */
+/** Adds columns at the report's end. They stay selected, so that the user can move them at once. */
 export function handleAdd(state: State, added: Items): State {
   const names = new Set(added.map(({ name }) => name));
   const selected = numberPins([...state.selected, ...added]);

@@ -37,7 +37,7 @@ const custom = (label?: string): ReportColumnFormat => ({
   custom_column: { expression: '1', data_type: 'double' },
 });
 
-/** A report with columns of these formats. The columns "b", "B" and "a" can be added. */
+/** A report with columns of the given formats. The columns "b", "B" and "a" can be added. */
 function create(formats: Record<string, ReportColumnFormat | undefined>) {
   const names = Object.keys(formats);
   const others = [field('b'), field('B'), field('a', { label: 'a  day' })];

@@ -12,17 +12,17 @@ import './texts';
 export interface ColumnEditorItem {
   name: string;
   label: string;
-  /** The format that is stored with the view when the user saves it. */
+  /** The column's format, which is stored when the user saves the view. */
   format?: ReportColumnFormat;
   /** Whether the column can be removed from the report. */
   hideable: boolean;
-  /** Whether the column can be selected. */
+  /** Whether the column's checkbox is enabled. It is disabled for columns that must stay in the report. */
   selectable: boolean;
-  /** Whether the column is selected. */
+  /** Whether the column's checkbox is selected, so that buttons add, remove or move the column. */
   selected?: boolean;
   isCustomColumn: boolean;
   isRepeatable: boolean;
-  /** The labels of a repeatable column's parts. */
+  /** The labels of the columns that a repeatable column becomes, such as "Week 1" and "Week 2". */
   repeatedLabels?: readonly string[];
   /** The side at which the service has pinned the column, where users can't pin columns themselves. */
   frozen_side?: unknown;
@@ -69,7 +69,7 @@ export function getShownLabel({ isCustomColumn, label, repeatedLabels = [] }: Co
   return localize('reports.severalColumns', [start, repeatedLabels.length]);
 }
 
-/** The words with which all texts begin. */
+/** The words with which all the given texts begin. */
 function findCommonStart([first = '', ...others]: readonly string[]) {
   const words = first.split(/\s+/);
   const isShared = (word: string, index: number) =>

@@ -1,12 +1,12 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 
-/** The number of rows that are added and removed together while scrolling. */
+/** The number of a table's rows that are rendered or removed together while scrolling. */
 const STEP = 10;
 /** Rows rendered beyond the visible ones, for the next key press or turn of the wheel. */
 const SPARE = 5;
 const FIRST_ROWS = 30;
 
-/** The height of the header and of each row in px, as the style sheet defines it. */
+/** The height of the table's header and of each row in px, as the style sheet defines it. */
 export const getRowHeight = (scroller: Element) =>
   Number.parseFloat(getComputedStyle(scroller).getPropertyValue('--column-row-height'));
 
@@ -42,7 +42,7 @@ export function useRenderedRows(scroller: RefObject<HTMLElement | null>, count: 
       element.removeEventListener('scroll', update);
     };
   }, [scroller]);
-  // Stays within the list, which may have become shorter since the last scroll event.
+  // Keeps the start within the list, which may be shorter than at the last scroll event.
   const start = Math.min(first, Math.max(0, count - STEP));
   const end = Math.min(last, count);
   return { start, end, heightBefore: start * height, heightAfter: (count - end) * height };

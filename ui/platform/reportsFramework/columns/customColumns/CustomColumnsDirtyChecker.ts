@@ -6,7 +6,7 @@ const ATTRIBUTES = [
   ...(['do_sum', 'isAdvancedMode', 'currency_code'] as const),
 ] satisfies (keyof CustomColumnAttributes)[];
 
-/** `false` and 0 don't count as empty. */
+/** Whether an attribute of a custom column is empty. `false` and 0 don't count as empty. */
 const isEmptyAttr = (value: unknown) =>
   value === undefined ||
   value === null ||

@@ -196,7 +196,7 @@ function convertCustomColumnFromExternalToInternal(
   };
 }
 
-/** Converts a column of the popup for the view. Unchanged attributes stay as they were stored. */
+/** Converts an edited custom column for storage. Unchanged attributes stay as they were stored. */
 function convertCustomColumnFromInternalToExternal({
   name,
   position,
@@ -213,7 +213,7 @@ function convertCustomColumnFromInternalToExternal({
   const format: ReportColumnFormat = {
     ...stored?.column.format,
     ...pickChanged('label', 'format_string', 'currency_code'),
-    // Includes the label if the mode has changed, since the default label differs between the modes.
+    // Includes the label if the column has become basic or advanced, as its default label then differs.
     ...(before &&
       before.isAdvancedMode !== attributes.isAdvancedMode && { label: attributes.label }),
     custom_column: {
@@ -224,7 +224,7 @@ function convertCustomColumnFromInternalToExternal({
   return { name, ...(isDefined(position) && { position }), format };
 }
 
-/** When a second column is added, the template becomes an ordinary column. */
+/** When a second custom column is added, the empty template column becomes an ordinary column. */
 function convertTemplateCustomColumnsToOrdinary(
   items: Items,
   settings: CustomColumnsSettings,

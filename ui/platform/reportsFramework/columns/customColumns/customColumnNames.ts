@@ -38,8 +38,9 @@ export function getNextCustomColumnName(
 export type CustomColumnModes = Readonly<Record<string, CustomColumnMode>>;
 
 /**
- * Renames columns whose names don't belong to their mode. `newNames` contains the new names of the view's
- * columns. New columns aren't included, even if they are named like a deleted one.
+ * Renames custom columns whose name is reserved for the other mode (basic or advanced). `newNames` contains
+ * the new names of the view's columns. New columns aren't included, even if they are named like a deleted
+ * one.
  */
 export function renameByModes<Column extends Pick<CustomColumn, 'name' | 'position'>>(
   columns: readonly Column[],

@@ -17,7 +17,7 @@ export const getCustomColumnTypeOptions = () => [
   { label: localize('reports.customColumnTypeTime'), value: TIME_MS },
 ];
 
-/** With several currencies, the formats of amounts are loaded for each of them. */
+/** The types whose formats are loaded first. With several currencies, formats of amounts load later. */
 export const getFormatTypesToLoad = (isMultiCurrencyEnabled: boolean) => [
   'NUMERIC',
   'DATE',
@@ -48,7 +48,7 @@ export const getFormatListNames = (
 
 type FormatsReply = Parameters<typeof groupFormatsByType>[0];
 
-/** Adds loaded lists of formats to the map. A type without formats gets an empty list. */
+/** Adds loaded lists of formats to the map of all formats. A type without formats gets an empty list. */
 export const addFormatLists = (
   formatsMap: FormatsMap | undefined,
   types: readonly string[],

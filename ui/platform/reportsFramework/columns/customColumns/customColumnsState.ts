@@ -6,10 +6,10 @@ import type { CustomColumn } from '../../model/reportRecords';
 export interface CustomColumnAttributes {
   label?: string;
   expression?: string;
-  /** One of `CUSTOM_COLUMN_DATA_TYPES`. */
+  /** The type of the column's values: one of `CUSTOM_COLUMN_DATA_TYPES`. */
   data_type?: string;
   format_string?: string;
-  /** Only for amounts, if the company has several currencies. */
+  /** The currency of the column's amounts, if the company has several currencies. */
   currency_code?: string;
   do_sum?: boolean;
   isAdvancedMode: boolean;
@@ -51,10 +51,10 @@ export interface CustomColumnsPermissions {
 export interface CustomColumnsPopupState extends CustomColumnsPermissions {
   /** Whether all errors are shown, since the user has tried to apply the changes. */
   displayErrors: boolean;
-  /** Never empty: if the view has no custom column, the list contains a template. */
+  /** Never empty: if the view has no custom column, the list contains an empty one as a template. */
   customColumns: readonly CustomColumnEditorItem[];
   customColumnsInitial: readonly CustomColumnEditorItem[];
-  /** The formats that have been loaded, by type. */
+  /** The loaded formats from which a custom column's format can be chosen, by type of value. */
   formatsMap?: FormatsMap;
   currencyCodes?: readonly CompanyCurrency[];
 }

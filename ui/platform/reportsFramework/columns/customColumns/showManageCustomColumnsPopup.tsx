@@ -6,13 +6,14 @@ import type { CustomColumnModes } from './customColumnNames';
 
 export interface ManageCustomColumnsProps {
   customColumns?: readonly CustomColumn[];
-  /** The column that is expanded at first. */
+  /** The custom column that is expanded when the popup opens. */
   initialFocusedColumnName?: string;
   /** Loads the columns that expressions can contain. */
   fieldsProvider: () => Promise<Pick<AvailableFields, 'fields'>>;
   /**
-   * Called with all columns under their names in the popup, and with the mode that each column should have.
-   * `renameByModes` adapts the names to the modes. The popup stays open until the promise is fulfilled.
+   * Called with all columns under their names in the popup, and with the mode of each column (basic or
+   * advanced). `renameByModes` adapts the names to the modes. The popup stays open until the promise is
+   * fulfilled.
    */
   onSave: (columns: readonly CustomColumn[], modes: CustomColumnModes) => unknown;
   isAdvancedCustomColumnEnabled?: boolean;
@@ -20,7 +21,7 @@ export interface ManageCustomColumnsProps {
   isMobile?: boolean;
 }
 
-/** Opens the custom columns of a view. */
+/** Opens a popup in which the user edits the custom columns of a view. */
 export const showManageCustomColumnsPopup = (props: ManageCustomColumnsProps) =>
   openPart(import('./ManageCustomColumnsPopupContainer'), ({ ManageCustomColumnsPopupContainer }) =>
     ViewPopupService.showPopup({

@@ -72,7 +72,7 @@ type ColumnChoiceProps = Pick<
   'column' | 'columns' | 'isChanged' | 'onSelectedColumnChange'
 >;
 
-/** A field that selects the column to edit. If there are changes, the user is asked first. */
+/** A field that selects the column to edit. Asks the user first whether to drop unsaved changes. */
 function ColumnChoice({
   column,
   columns = [],

@@ -27,14 +27,14 @@ type OfLookup =
   | 'popupTitle';
 
 export interface FormatLookupProps extends Omit<SingleSelectLookupProps, OfLookup> {
-  /** The formats that the user can choose from. */
+  /** The formats for the column's values that the user can choose from. */
   formats: readonly TypeFormat[];
   value?: string | null;
   /** The type of the formats, which the title of the lookup's table names. */
   kind?: string;
   isDescriptionSortable?: boolean;
   searchTable: (request: LookupTableSearchRequest) => LookupTableSearchReply;
-  /** Called with an empty text when the user clears the field. */
+  /** Called with the chosen format, or with an empty text when the user clears the field. */
   onChange: (value: string) => void;
 }
 
@@ -92,7 +92,7 @@ export function FormatLookup({
   );
 }
 
-/** The formats that contain the text in one of the fields. Upper and lower case count as equal. */
+/** The formats that contain the text in one of their fields. Upper and lower case count as equal. */
 export function findFormats(
   formats: readonly TypeFormat[],
   text: string,

@@ -25,7 +25,7 @@ interface TypeFormatsLookupProps
   hasError?: boolean;
 }
 
-/** The format of a custom column. */
+/** A field in which the user chooses the format of a custom column. */
 export function TypeFormatsLookup({
   formatValue,
   formatType,

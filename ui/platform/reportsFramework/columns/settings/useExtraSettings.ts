@@ -38,7 +38,7 @@ export function useExtraSettings(column: ReportColumn | undefined, reportId: str
 }
 
 async function loadForm(column: ReportColumn, type: string, reportId: string) {
-  // A part of a repeatable column has the same settings as the whole column.
+  // For a part of a repeatable column, the service has the form's data only under the whole column.
   const columnName = column.parentName ?? column.name;
   const data = await ExtraColumnSettingsService.getExtraSettingsData({ reportId, columnName });
   const Form = await askForForm(type);

@@ -23,7 +23,7 @@ function nameInRow(words: string, row?: ReportRowData) {
   return isTold ? description : `${words} ${description}`.trim();
 }
 
-/** Leads to a page of the client, or else to one of the classic host. */
+/** Renders a cell's link, which leads to a page of the client, or else to one of the classic host. */
 export class LinkConverter extends CellConverter {
   override getTextualData(value: ReportCellValue) {
     return readLinkCell(value)?.label ?? '';

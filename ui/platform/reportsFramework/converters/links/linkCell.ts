@@ -8,9 +8,9 @@ import { isObject } from '../../../runtime/objects/objectUtils';
 /** The target of a link in a cell. All values are texts, whatever the service has sent. */
 export interface LinkCell {
   label: string;
-  /** The address of a page of the client. */
+  /** The address that the link leads to, if it is a page of the client. */
   route: string;
-  /** The address of a page of the classic host. `onclick` is a script that runs there. */
+  /** The link's address in the classic host. `onclick` is a script that runs there. */
   href: string;
   onclick: string;
   tooltip: string;

@@ -18,7 +18,7 @@ export interface ControlColumnsData {
   isRenderMobileVersion: boolean;
 }
 
-/** Renders the menu of a row, with the actions of its control columns and those of the service. */
+/** Renders the menu of a row, with actions from the row's own cells and from the service. */
 export class AggregatedControlColumnsConverter extends CellConverter {
   constructor(private readonly convert: ConvertersFactory) {
     super();

@@ -32,7 +32,7 @@ interface ControlColumnsActionsPopoverProps extends RowActionsSource {
   onClose?: () => void;
 }
 
-/** The menu of a row, or of a group. */
+/** The menu with the actions of a report's row, or of a group of rows. */
 export function ControlColumnsActionsPopover({
   controlColumns = [],
   isRowActionsAvailable,

@@ -33,7 +33,7 @@ interface RowActionGroup {
   actions: RowAction[];
 }
 
-/** The actions that the row's control columns offer. */
+/** The actions that come from the row's own cells, such as links and buttons. */
 export const listControlActions = (
   controlColumns: readonly ReportColumn[],
   { rowData, ...source }: RowActionsSource,

@@ -33,7 +33,7 @@ export function ColumnFilter({
 }: ColumnFilterProps) {
   const { name, data_type, server_data_type, parentName, index } = column;
   const [filter, setFilter] = useState(given);
-  /** The latest filter, for functions that wait for the inputs: `filter` may be outdated by then. */
+  /** The latest filter, for functions that first wait for typed values: `filter` may be outdated by then. */
   const newest = useRef(given);
   const [isErrorShown, setIsErrorShown] = useState(false);
   const { filterValue, appliedOperator } = getFilterEditState(filter, column);

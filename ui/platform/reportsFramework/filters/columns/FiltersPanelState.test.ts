@@ -11,7 +11,7 @@ const columns = [
   column('Hours', { repeatableColumns: [column('Hours_1', { parentName: 'Hours', index: 1 })] }),
 ];
 
-/** An operator with a field that the client doesn't know. */
+/** A filter's operator with a field that the client doesn't know. */
 const like = { name: 'like', future: 1 };
 const stored: Record<string, ReportColumnFilter> = {
   Name: { field_name: 'Name', operator: like, values: ['a'], future: 1 },

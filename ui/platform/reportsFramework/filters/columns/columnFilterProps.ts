@@ -21,7 +21,7 @@ export interface ColumnFilterValueProps {
   columnName: string;
   filtersAppliedChecker?: FiltersAppliedChecker;
   onChange: (value: FilterEditValue) => void;
-  /** Called when the user presses Enter. */
+  /** Called when the user presses Enter in the field for the filter's value. */
   onKeyPress?: (event: KeyboardEvent) => void;
   onFocusChange?: (change: { isInFocus: boolean }) => void;
   /** Whether `onChange` is called for each key press, and not only after a pause. */
@@ -51,7 +51,7 @@ export interface ColumnFilterLabelValueProps {
   index?: number;
   parentName?: string;
   filtersAppliedChecker?: FiltersAppliedChecker;
-  /** Whether errors stay visible while the user is typing. */
+  /** Whether the filter's errors stay visible while the user is typing. */
   isOnFocusChangeDisabled?: boolean;
   isErrorHiddenFromOuterScope?: boolean;
   isFocused?: boolean;
@@ -75,7 +75,7 @@ export interface ColumnFilterProps {
 
 export interface ColumnFiltersTabProps {
   filters: PanelFilterMap;
-  /** All columns of the report. */
+  /** All columns that the current view contains. Those that don't support filters are left out. */
   columns: readonly ReportColumn[];
   groups?: readonly { field_names?: readonly string[] }[] | null;
   focusedFieldName?: string;

@@ -7,7 +7,7 @@ import { type ReportColumnDataType, ServerDataType } from '../../../services/rep
 import { getFilterOperatorKind } from './filterOperatorKinds';
 import '../texts';
 
-/** A value in the service's format. */
+/** A value of a column's filter, in the service's format. */
 export type FilterValue = string | number;
 
 /** The value of a column's filter while the user edits it. */
@@ -19,7 +19,7 @@ export interface FilterEditValue {
   rawValuesErrors?: string[];
 }
 
-/** The types of a column's values: the client's, where most are text, and the service's. */
+/** The data type of a column for the client, where most columns are text, and the service's exact type. */
 export interface FilteredData {
   dataType: ReportColumnDataType;
   serverDataType?: ServerDataType;

@@ -1,7 +1,7 @@
 import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 
-/** Filter editors within the table. Their code loads on demand, since most users only read reports. */
+/** The filter in a column's menu. Its code loads on demand, since most users only read reports. */
 export const LoadedColumnFilter = onDemand(
   async () => (await loadPart(import('./ColumnFilter'))).ColumnFilter,
 );

@@ -24,7 +24,7 @@ export function ReportColumnsConditionRenderer(props: ConditionEditorProps) {
   const { filterValue = createEmptyValue() } = leaf;
   const { columns, hasFailed, onRetry } = readFilterableColumns(defaultCondition);
   const known = columns?.find(({ name }) => name === leaf.name);
-  // Whether the user may not use the column. Unknown until the columns have loaded.
+  // Whether the user may not use the column. `false` until the columns have loaded.
   const isRestricted = Boolean(leaf.name && columns && !known);
   const column = known ?? describeColumn(leaf);
   const offered = useOffered(columns, known ? undefined : column);
@@ -118,7 +118,7 @@ function useOffered(columns = NONE, own?: FilterableColumn) {
   );
 }
 
-/** Preserves the value if the new operator takes the same kind of value. */
+/** Preserves the condition's value if the new operator takes the same kind of value. */
 function changeOperator({ operator: before }: ColumnCondition, operator: string) {
   const kind = getFilterOperatorKind(operator);
   if (before && operator && kind === getFilterOperatorKind(before)) return { operator };

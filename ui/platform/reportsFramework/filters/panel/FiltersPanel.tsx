@@ -18,7 +18,7 @@ import './FiltersPanel.css';
 
 type FiltersPanelViewProps = Omit<FiltersPanelProps, keyof SuppliedFilters> &
   SuppliedFilters & {
-    /** `componentClose` is called before the panel closes. */
+    /** `componentClose` is called before the panel closes. If it rejects, the panel stays open. */
     ref?: Ref<{ componentClose(): unknown }>;
   };
 
@@ -103,8 +103,8 @@ export function FiltersPanelView(props: FiltersPanelViewProps) {
 }
 
 /**
- * Before changes are lost, Escape, the close button and a click beside the panel ask the user. Cancel doesn't
- * ask. Values that editors set by themselves don't count as changes.
+ * Escape, the close button and a click beside the panel ask the user before they drop changes. The Cancel
+ * button drops changes without a question. Values that editors set by themselves don't count as changes.
  */
 function useEdits({ ref, onApply, onCancel, onSelectorChange }: FiltersPanelViewProps) {
   const state = useRef({ isTouched: false, isChanged: false, isDone: false }).current;

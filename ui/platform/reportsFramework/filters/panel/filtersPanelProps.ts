@@ -26,10 +26,10 @@ export interface FiltersContainerProps {
   customFilter?: ReportCustomFilter | null;
   columns: readonly ReportColumn[];
   tab?: FilterTab;
-  /** Whether the view waits for its run button. */
+  /** Whether the view's rows don't load until the user clicks the run button. */
   isLoadingPrevented?: boolean;
   filtersAppliedChecker: FiltersAppliedChecker;
-  /** Applies the edited filters to the report: its `onApplyGlobalFilters`. */
+  /** Applies the edited filters: the report's action `onApplyGlobalFilters`. */
   onApply: (change: FiltersChange) => void;
   close?: () => void;
 }

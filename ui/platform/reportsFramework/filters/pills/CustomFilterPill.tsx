@@ -20,7 +20,7 @@ interface CustomFilterPillProps {
   onChangeCustomFilterToggle: (isEnabled: boolean, isRun?: boolean) => void;
 }
 
-/** Switches the custom filter on and off. */
+/** A pill that switches a report's custom filter on and off. */
 export const CustomFilterPill = withPillWrapper({ isBgControlledByPill: true })(
   class extends Component<CustomFilterPillProps> {
     static displayName = 'CustomFilterPill';

@@ -16,7 +16,7 @@ interface PillsListProps {
   filtersButtonRef?: RefObject<HTMLElement | null>;
 }
 
-/** The active filters of a report as pills, which the user can open or remove. Changes apply at once. */
+/** A report's filters as pills. A click opens the filters panel. Removing a filter applies at once. */
 export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
   const { onApplyGlobalFilters, onChangeCustomFilterToggle } = useReportActions();
   const { onShowFiltersPanel } = useReportFrame();

@@ -14,7 +14,7 @@ export const AdditionalSettingsService = {
   getSelector: findAdditionalSettings,
   getAdditionalSelectorType,
 
-  /** Loads the form for the additional settings. */
+  /** Loads the form for a report's additional settings. */
   async getSettingsContent(selectors: Selectors) {
     const type = getAdditionalSelectorType(selectors);
     if (!type) return undefined;
@@ -22,7 +22,7 @@ export const AdditionalSettingsService = {
     return settingsContainers[type];
   },
 
-  /** The number of active additional settings. */
+  /** The number of a report's additional settings that are active. */
   countSettings(selectors: Selectors) {
     const selector = findAdditionalSettings(selectors);
     const type = getAdditionalSelectorType(selectors);

@@ -27,7 +27,7 @@ const TOKENS = {
 
 interface PayStatementExpressionProps extends EditedPopupProps {
   popupTitle: string;
-  /** The name of the parameter that stores the header's text. */
+  /** The name of the parameter that stores the text of the pay statement's header. */
   expressionType: string;
   expParam?: string;
   onApply: (text: string, expressionType: string) => unknown;

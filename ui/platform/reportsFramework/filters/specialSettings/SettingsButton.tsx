@@ -14,7 +14,7 @@ import './texts';
 
 const TRACKING_ID = '0939d689-45f9-4688-80b3-9d75439ca491';
 
-/** A button with the number of active settings. Loaded on demand, since counting needs all forms. */
+/** Opens a report's additional settings. The button loads on demand, as it imports all their forms. */
 export function SettingsButton({
   appearance,
   selectors,

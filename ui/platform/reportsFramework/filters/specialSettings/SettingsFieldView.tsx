@@ -38,7 +38,7 @@ interface ViewProps<Kind extends SettingsField['kind']> {
   isBesideField?: boolean;
 }
 
-/** Renders the field for a setting. All values are stored as texts. */
+/** Renders the field for one of a report's additional settings. All values are stored as texts. */
 export function SettingsFieldView({ field, ...props }: ViewProps<SettingsField['kind']>) {
   switch (field.kind) {
     case 'flag':
@@ -85,7 +85,7 @@ function Choice({ field, settings, change }: ViewProps<'choice'>) {
   const { options, fallback, hasNone } = field;
   const value = readSetting(settings, field.key);
   const shown = options.find((option) => option.value === fallback) ?? options[0];
-  // Whether an empty entry with the fallback's label is shown, since no value is stored yet.
+  // Without a stored value, an empty option shows the label of the fallback, but stores nothing.
   const isOnlyShown = !value && !hasNone && !options.some((option) => option.value === '');
   return (
     <SelectUnified
@@ -123,7 +123,7 @@ const Group = ({ label, children }: { label: string; children: ReactNode }) => (
   </fieldset>
 );
 
-/** The checkbox for one of the ids in a parameter. */
+/** The checkbox for one option of a setting that stores the ids of all its selected options. */
 function IdBox({
   option: { value, label },
   idsKey,

@@ -6,7 +6,7 @@ import { AdditionalSettingsService } from './AdditionalSettingsService';
 interface SettingsOwner {
   /** Returns the latest selectors, which may have changed while the form was open. */
   getSelectors: () => readonly ReportSelector[];
-  /** Called with all selectors, the changed one last. */
+  /** Called with all selectors of the report, the changed one last. */
   onApply: (selectors: ReportSelector[]) => unknown;
 }
 

@@ -19,10 +19,10 @@ export interface NamedList {
 
 interface Field<Kind extends string> {
   kind: Kind;
-  /** The parameter that the field edits. */
+  /** The name of the parameter in the report's additional settings that the field edits. */
   key: string;
   label: string;
-  /** The accessible name, if several fields have the same label. */
+  /** The field's accessible name, if several fields have the same label. */
   ariaLabel?: string;
 }
 
@@ -34,7 +34,7 @@ interface FlagField extends Field<'flag'> {
 interface ChoiceField extends Field<'choice'> {
   options: readonly SettingsOption[];
   isRadios?: boolean;
-  /** The option that is shown if no value is stored. */
+  /** The option that the field shows if no value is stored. */
   fallback?: string;
   /** Whether the first option stands for no value. */
   hasNone?: boolean;
@@ -60,7 +60,7 @@ interface OrderField extends Field<'order'> {
   tickedKey: string;
 }
 
-/** A whole number from 0. Its label stands behind it. */
+/** A field for a whole number from 0. The field's label stands behind it. */
 type NumberField = Field<'number'>;
 
 /** A field for a text that the user writes in a popup. */
@@ -84,7 +84,7 @@ export type SettingsField =
 
 export type FieldOf<Kind extends SettingsField['kind']> = Extract<SettingsField, { kind: Kind }>;
 
-/** One field, or several beside each other. */
+/** A row of a settings form: one field, or several beside each other. */
 export type SettingsRow = SettingsField | readonly SettingsField[];
 
 export interface SettingsSection {
@@ -96,7 +96,7 @@ export interface SettingsSection {
 }
 
 export interface SettingsFormDescription {
-  /** The name of the form's component. */
+  /** The name of the form's component in React's error messages and developer tools. */
   name: string;
   sections: readonly SettingsSection[];
   getWarning?: (settings: Settings) => string | undefined;

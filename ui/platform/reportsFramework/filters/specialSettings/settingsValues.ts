@@ -51,13 +51,13 @@ export const readLists = ({ options }: Settings, name: string): NamedList[] =>
 
 export const splitIds = (text: string, separator: string) => (text ? text.split(separator) : []);
 
-/** Adds or removes an id. The ids stay in the order in which they were selected. */
+/** Adds or removes one of a setting's selected ids. The ids stay in the order of selection. */
 export function toggleIdInList(text: string, id: string, isTicked: boolean, separator: string) {
   const others = splitIds(text, separator).filter((each) => each !== id);
   return (isTicked ? [...others, id] : others).join(separator);
 }
 
-/** The options in the order that the user has set, or else in the service's order. */
+/** A setting's options in the order that the user has set, or else in the service's order. */
 export function orderOptions(options: readonly SettingsOption[], order: string) {
   const ordered = splitIds(order, ORDER_SEPARATOR).flatMap(
     (id) => options.find(({ value }) => value === id) ?? [],

@@ -14,7 +14,7 @@ interface AuditCheck {
   factor?: string;
   /** The parameter with the difference that two boxes of the tax form may have. */
   variance?: string;
-  /** Whether the label ends with the words that introduce the variance. */
+  /** Whether the check's label ends with the word "within", which stands before the variance. */
   hasOwnWithin?: boolean;
 }
 

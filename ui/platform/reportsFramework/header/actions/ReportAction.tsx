@@ -12,11 +12,11 @@ export interface ReportAction {
   /** Without this function, the action is available in every report. */
   isVisible?(report: OwnedReport): boolean;
   isDisabled(report: OwnedReport): boolean;
-  /** `popup` is missing if the action isn't started from the menu. */
+  /** `popup` is missing if the action isn't started from the report's menu. */
   triggerAction(report: OwnedReport, popup?: ActionPopupState): void;
   /** The action's menu entry, or `undefined` if the action isn't visible. */
   buildItem(report: OwnedReport, popup?: ActionPopupState): MenuItem | undefined;
-  /** A popup beside the menu. Rendered only while it is open, and closed when the header unmounts. */
+  /** The action's popup. Rendered only while it is open, and closed when the header unmounts. */
   Popup?: ComponentType<ActionPopupState>;
 }
 

@@ -27,7 +27,7 @@ export const sortAction = createAction({
 
 const isGroupable = ({ groupable, control }: ReportColumn) => Boolean(groupable) && !control;
 
-/** Only for phones: on desktops, the menu of each column contains this action. */
+/** Groups the report's rows. Only for phones: on desktops, each column's menu has this action. */
 export const groupAction = createAction({
   id: 'GROUP',
   labelKey: 'reports.group',
@@ -54,7 +54,7 @@ export const groupAction = createAction({
     ),
 });
 
-/** Only for phones: on desktops, the menu of each column contains this action. */
+/** Opens the settings of a column. Only for phones: on desktops, each column's menu has this action. */
 export const columnSettingAction = createAction({
   id: 'COLUMN_SETTING',
   labelKey: 'reports.columnSettings',

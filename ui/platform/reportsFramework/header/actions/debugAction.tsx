@@ -46,7 +46,7 @@ export const debugAction: ReportAction = {
     const state = getState();
     return isLoadingPrevented(state) || isBackgroundExportInProcess(state);
   },
-  /** This entry only has a submenu. */
+  /** Does nothing, since the action's menu entry only opens a submenu. */
   triggerAction() {},
   buildItem(report) {
     if (!debugAction.isVisible?.(report)) return undefined;

@@ -110,7 +110,7 @@ export function ReportViewSwitcher({
 
 const hasRoomForLabel = (size?: ReportSize) => size === ReportSize.LARGE;
 
-/** The saved views of a report, which are loaded when the menu opens. */
+/** The saved views of a report. They load when the menu opens, unless the report knows them already. */
 function useSavedViews() {
   const report = useOwnedReport();
   const {
@@ -130,7 +130,7 @@ function useSavedViews() {
       setAnswer({ failure: explainFailure(error) });
     }
   };
-  // If there are no saved views, the menu shows the current one.
+  // If the list of saved views is empty, the menu contains only the current view.
   const shown = { id, name, isSelected: true, access: {} };
   const isEmpty = savedSettings.length === 0;
   return {

@@ -3,7 +3,7 @@ import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { Router } from '../../../core/router/Router';
 import type { ReportNavigationView } from '../../model/reportRecords';
 
-/** The view with the address of the current page, or else the first one. */
+/** The related report whose address is that of the current page, or else the first one. */
 export const getSelectedView = (views: readonly ReportNavigationView[]) =>
   views.find(({ showUrlRef }) => showUrlRef === Router.getRef()) ?? views[0];
 

@@ -8,7 +8,7 @@ import { getSettingsGroup, SettingsGroup } from '../../model/savedSettingRights'
 import { createSeparator } from '../actions/reportActions';
 import '../texts';
 
-/** How many saved views the menu itself shows, and how many each of its submenus. */
+/** How many saved views the menu of a report's views shows, and how many each of its submenus. */
 const GROUP_SIZE = 5;
 
 export interface SavedViewsProps {

@@ -11,7 +11,7 @@ const toOptions = (...labels: string[]) =>
 const JOBS = toOptions('Buyer', 'Planner', 'Crane mechanic', 'Sales & service');
 const FURTHER = { required: true, validationRules: { required: true } };
 
-/** A prompt for each type of input. */
+/** A prompt of guided analysis for each type of input. */
 const PROMPTS: PromptRecord[] = [
   { ...FURTHER, name: 'int', type: 'int', label: 'Whole number', settings: {} },
   { name: 'double', type: 'double', label: 'Number', settings: { default: 7.5, fraction: 2 } },

@@ -17,13 +17,13 @@ import './guidedAnalysis.css';
 interface GuidedAnalysisPanelViewProps
   extends Pick<QuestionFormProps, 'errorKeys' | 'onSubmitQuestion'> {
   reportKey: string;
-  /** Missing until the questions have loaded. */
+  /** The questions that the user can choose from. Missing until they have loaded. */
   templates?: GuidedAnalysisTemplates;
   /** The reasons why the questions couldn't be loaded. */
   reasons?: readonly string[];
   /** The errors of the user's answers, or of the request for the view. */
   errors: readonly string[];
-  /** The question whose view is being made. */
+  /** The question for which a view is being created. */
   busyQuestion?: string;
   onTryAgain: () => unknown;
 }

@@ -23,7 +23,7 @@ export const VALIDATION_ERROR_TYPES = {
 
 export interface PromptError {
   type: (typeof VALIDATION_ERROR_TYPES)[keyof typeof VALIDATION_ERROR_TYPES];
-  /** The message, which begins with the label of the prompt. */
+  /** The error message, which begins with the label of the prompt. */
   text: string;
   /** The path of the prompt within the question. */
   key?: string;

@@ -18,7 +18,7 @@ interface QuestionContainerProps extends Omit<QuestionFormProps, 'choices' | 'on
   title: string;
 }
 
-/** A question that expands to show its prompts. */
+/** A question that expands to show its prompts: inputs for details, such as a period or a cost center. */
 export function QuestionContainer({ reportKey, title, ...question }: QuestionContainerProps) {
   const { isExpanded, toggle, choices, changeChoices } = useKeptQuestion(reportKey, question.name);
   return (

@@ -7,7 +7,7 @@ import './texts';
 
 interface GuidedAnalysisButtonProps extends GuidedAnalysisPanelProps {
   isDisabled?: boolean;
-  /** Whether a label is shown beside the icon. */
+  /** Whether the button that opens guided analysis has a label beside its icon. */
   hasLabel?: boolean;
   modifiers?: string;
 }

@@ -13,7 +13,7 @@ const GuidedAnalysisPanel = onDemand(
   PartFailure,
 );
 
-/** Opens the panel that makes views of a report from a few answers. */
+/** Opens the panel that creates views of a report from the user's answers to a few questions. */
 export const openGuidedAnalysis = ({
   reportKey,
   onGetIsDirtyOrFilterChanged,

@@ -1,6 +1,6 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
-/** Separate from the explorer's other texts, since each report has this button. */
+/** Texts of the guided analysis button. Not among the explorer's, as each report has the button. */
 export const texts = addTexts({
   reports: {
     guidedAnalysis: { featureName: 'Guided analysis' },

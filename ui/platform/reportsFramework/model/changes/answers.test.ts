@@ -17,7 +17,7 @@ function open(more: Partial<ReportState> = {}) {
   return { ...state, initialValues: buildInitialValues(state) };
 }
 
-/** A response with a page of rows that have these ids. */
+/** A response with a page of rows that have the given ids. */
 function answer(ids: string[], rowSelectionSettings = BY_KEY, meta: object = {}) {
   const columns = ['Week 5', 'Week 6'].map((label, index) => ({
     name: 'Hours',

@@ -30,9 +30,9 @@ export interface ReportDescription {
 }
 
 interface AnsweredRun {
-  /** The latest state. Changes made since the run began are preserved. */
+  /** The report's latest state. Changes made since the run began are preserved. */
   prevState: ReportState;
-  /** The state when the run began. The messages that it had are removed; later ones stay. */
+  /** The report's state when the run began. The messages that it had are removed; later ones stay. */
   sent?: ReportState;
   resetInlineMessages?: boolean;
   rowSelectionSettings: RowSelectionSettings;
@@ -49,7 +49,7 @@ interface LoadedRun extends AnsweredRun {
   visibleColumnLimit?: number;
 }
 
-/** The state after a run that has loaded rows. */
+/** The report's state after a run that has loaded rows. */
 export function loadDataHandle({ loadedData, visibleColumnLimit, ...run }: LoadedRun): ReportState {
   const { prevState, rowSelectionSettings } = run;
   const loaded: ReportState = {
@@ -99,7 +99,7 @@ function readAnswer(
   };
 }
 
-/** The rows that stay selected after a run. If all rows are selected, these are the rows of the page. */
+/** The rows that stay selected after a run: none, unless a selection may include other pages' rows. */
 function getKeptRows(state: ReportState, rowSelectionSettings: RowSelectionSettings) {
   const { data, selectedRows, selectAllState } = state;
   if (selectAllState === SelectAllState.allOnReport) {
@@ -117,7 +117,7 @@ function getKeptRows(state: ReportState, rowSelectionSettings: RowSelectionSetti
 }
 
 interface FailedRun extends AnsweredRun {
-  /** Why the run has failed. Contains `messages` if the service has sent the reason. */
+  /** Why the report's run has failed. Contains `messages` if the service has sent the reason. */
   error: unknown;
 }
 

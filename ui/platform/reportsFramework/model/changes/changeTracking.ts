@@ -158,7 +158,7 @@ function areSelectorsChanged(initial?: Selectors, current?: Selectors) {
   });
 }
 
-/** The filters that the user has set, without those that were only opened. */
+/** The column filters that the user has set, without those that are still in their initial state. */
 function getComparableFilters(filters: FilterMap = {}, columns: Columns) {
   const byName = new Map(flattenRepeatableColumns({ columns }).map((one) => [one.name, one]));
   return Object.fromEntries(

@@ -16,15 +16,15 @@ export interface PageStatePlace {
 }
 
 interface Share {
-  /** The reports that store their state. If a popup shows one of them again, the page's comes first. */
+  /** Reports that store their state. If a popup shows a report of the page too, the page's state counts. */
   savers: { reportKey: string; getState: () => unknown }[];
-  /** States that the service has returned, and that their reports haven't fetched yet. */
+  /** States from the user's last visit to the page that their reports haven't fetched yet. */
   waiting: Record<string, unknown>;
 }
 
 const shares = new WeakMap<ExternalStateService, Map<string, Share>>();
 
-/** Lets the reports of a page share one key, since the service stores a single state for each key. */
+/** Lets a page's reports share one key: an `ExternalStateService` stores one state for each key. */
 export function shareState(place: PageStatePlace, getState: () => unknown) {
   const { externalStateService: service, key, reportKey } = place;
   const byKey = shares.get(service) ?? new Map<string, Share>();

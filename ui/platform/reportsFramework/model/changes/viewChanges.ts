@@ -9,7 +9,7 @@ import { setFirstPage } from '../reportPaging';
 import { updateSelectedSettings } from '../savedSettings';
 import '../texts';
 
-/** Sets the table's share of the height beside charts, in percent. */
+/** Sets the table's share of the height if charts stand below it, in percent. */
 export const setReportHeight = (state: ReportState, height: number): ReportState => ({
   ...state,
   report_height: Math.min(100, Math.max(0, height)),

@@ -62,7 +62,7 @@ export function normalizeColumnAlignment<Column extends AlignedColumn & TypedCol
   return { ...column, alignment: defaultColumnAlignment(getDataType(column)) };
 }
 
-/** The alignment that applies: the user's choice, or else the column's default. */
+/** The alignment of a column's cells: the user's choice, or else the column's default. */
 export function columnAlignment({ format, alignment }: AlignedColumn) {
   const own = format?.alignment?.toLowerCase();
   return own && own !== ColumnAlignment.NONE.value ? own : alignment;

@@ -17,17 +17,17 @@ export const FORMAT_ATTRIBUTES = [
 ] as const;
 export type FormatAttribute = (typeof FORMAT_ATTRIBUTES)[number];
 
-/** A change of a column's format. Stored formats may have more attributes, but a change has only these. */
+/** A change of a column's format. Stored formats may have more attributes than a user can change. */
 export type ColumnFormatChange = Partial<Pick<ReportColumnFormat, FormatAttribute>>;
 
 interface FormatChange {
   existingFormat?: ReportColumnFormat | null;
   newFormat: ColumnFormatChange;
-  /** The attributes that may change. Without a list, all attributes may. */
+  /** The attributes of the column's format that may change. Without a list, all attributes may. */
   formatAttrs?: readonly FormatAttribute[];
 }
 
-/** The format after a change. Attributes missing in `newFormat` stay, except the padding. */
+/** A column's format after a change. Attributes missing in `newFormat` stay, except the padding. */
 export function updateColumnFormat({ existingFormat, newFormat, formatAttrs }: FormatChange) {
   const format: ReportColumnFormat = {};
   for (const name of FORMAT_ATTRIBUTES) {
@@ -40,14 +40,14 @@ export function updateColumnFormat({ existingFormat, newFormat, formatAttrs }: F
 }
 
 function normalizeAttribute(name: FormatAttribute, value: unknown) {
-  // A padding may consist of spaces, so it isn't treated as empty.
+  // The padding character of exported values. A space counts as a padding, not as an empty text.
   if (name === 'padding') return value;
   if (value === null || (typeof value === 'string' && !value.trim())) return undefined;
   if (name === 'width' && typeof value === 'number') return Math.ceil(value);
   return name === 'alignment' && value === ColumnAlignment.NONE.value ? undefined : value;
 }
 
-/** Attributes whose changes don't count as changes of the view. */
+/** Attributes of a column's format whose changes don't count as changes of the view. */
 const SIZES: readonly FormatAttribute[] = ['width', 'padding'];
 
 export function areEqualFormats(a?: ReportColumnFormat | null, b?: ReportColumnFormat | null) {

@@ -22,7 +22,7 @@ export const isFreezeLimitReached = ({
   !reportToggles.hasFrozenFormats() ||
   columns.filter(isFrozenLeft).length >= (frozenColumnsLimit ?? Number.POSITIVE_INFINITY);
 
-/** Pins the columns behind those that are pinned already. */
+/** Pins the columns to the right of those that are pinned already. */
 export function freezeColumns(
   columnsToFreeze: Columns,
   columns: Columns,
@@ -38,7 +38,7 @@ export function freezeColumns(
   return arrange(names, columns, formatted, fieldNames);
 }
 
-/** Unpins the columns, and moves them right behind those that stay pinned. */
+/** Unpins the columns, and moves them to the right of those that stay pinned. */
 export function unfreezeColumns(
   columnsToUnfreeze: Columns,
   columns: Columns,

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { ServerColumn } from '../../../services/reports/reportViewRecords';
 import '../texts';
 
-/** Followed by the column's number, which starts at 0. */
+/** The names of custom columns begin with this text. The column's number follows, starting at 0. */
 export const CUSTOM_COLUMN_NAME_PREFIX = 'CustomColumn';
 export const CUSTOM_COLUMN_LABEL_MAX_LENGTH = 75;
 
@@ -30,7 +30,7 @@ export const getCustomColumnNameByIndex = (index: number) => `${CUSTOM_COLUMN_NA
 export const extractCustomColumnLabelFromName = (name: string) =>
   localize('reports.customColumnNameTemplate', [extractCustomColumnIndexFromName(name) + 1]);
 
-/** Advanced columns can be sorted, filtered, grouped and charted. */
+/** Advanced custom columns can be sorted, filtered, grouped and charted; basic ones can't. */
 export const CUSTOM_COLUMN_MODES = {
   BASIC: 'BASIC',
   ADVANCED: 'ADVANCED',

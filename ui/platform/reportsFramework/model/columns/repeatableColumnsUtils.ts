@@ -24,7 +24,7 @@ export function groupRepeatableColumns(columns: readonly ReportColumn[]) {
   return byName;
 }
 
-/** Makes a column a part of a repeatable column. Only the first part can be fixed. */
+/** Converts a column to a part of a repeatable column. Only the first part keeps `isFixed`. */
 export function toRepeatableColumn({
   repeatableColumns: _,
   ...column

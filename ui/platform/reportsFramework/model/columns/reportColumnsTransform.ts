@@ -11,7 +11,7 @@ import { normalizeColumnAlignment } from './columnAlignment';
 import { isVisibleColumn } from './columnVisibility';
 import { groupRepeatableColumns } from './repeatableColumnsUtils';
 
-/** In px, as a text, like the widths in formats. */
+/** The width of columns with checkboxes or actions, in px, as a text like the widths in formats. */
 export const CONTROL_COLUMN_WIDTH = '40';
 export const DEFAULT_COLUMN_FORMAT = { padding: ' ', export: true } satisfies ReportColumnFormat;
 

@@ -16,7 +16,7 @@ import {
 
 type InitialColumnFilter = readonly [column: string, operator: string, value?: unknown];
 
-/** A list of filters, or its JSON text. */
+/** The column filters with which a host opens a report: a list, or the list's JSON text. */
 export type InitialReportColumnFilters = string | readonly InitialColumnFilter[];
 
 interface InitialColumnFilters {

@@ -37,7 +37,7 @@ export function isEmptyFilter(filter?: ReportColumnFilter | null) {
   return !takesNoValue(name) && !hasFilterValues(filter);
 }
 
-/** The operator with which a column's filter begins. */
+/** The operator that a column's filter has until the user selects another one. */
 export const defaultOperator = (operators?: readonly ReportFilterOperatorOption[]) =>
   operators?.find(({ is_default }) => is_default) ?? operators?.[0];
 
@@ -75,7 +75,7 @@ export const toAppliedFilters = (filters: FilterMap) =>
       ]),
   );
 
-/** The status of a filter that the user is editing. */
+/** The status of an edited filter. Only complete and valid filters are `MODIFIED`, and can apply. */
 export function getEditedFilterStatus(filter: ReportColumnFilter) {
   if (filter.rawValuesErrors?.length) return FILTER_STATUS.NEW;
   if (!isEmptyFilter(filter)) return FILTER_STATUS.MODIFIED;

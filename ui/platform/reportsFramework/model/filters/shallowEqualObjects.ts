@@ -2,7 +2,7 @@ import { isObject } from '../../../runtime/objects/objectUtils';
 
 type EntryFilter = (key: string, value: unknown) => boolean;
 
-/** Ignores entries that are `undefined` or an empty list. */
+/** By default, comparing two objects ignores entries that are `undefined` or an empty list. */
 export const DEFAULT_ENTRY_FILTERS: readonly EntryFilter[] = [
   (_, value) => value !== undefined && !(Array.isArray(value) && value.length === 0),
 ];

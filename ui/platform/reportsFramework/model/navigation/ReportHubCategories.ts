@@ -12,7 +12,7 @@ export interface ReportHubCategory {
   reports?: ReportNavigationView[];
 }
 
-/** The reports of the library, by category. */
+/** The categories of the report library, each with its reports. */
 export class ReportHubCategories {
   constructor(private readonly categories: readonly ReportHubCategory[]) {}
 

@@ -10,7 +10,7 @@ export class ReportUrlBuilder {
 
   constructor(private readonly showUrl?: string | null) {}
 
-  /** Without an id, the report opens in its default view. */
+  /** Without an id, the report opens in its system view, not in the user's default view. */
   withSettingsId(id?: number | string | null) {
     this.settingsId = id || SYSTEM_DEFAULT_VIEW_ID;
     return this;

@@ -33,7 +33,7 @@ interface ViewToSave {
 export interface SavedReport {
   /** Merges the result of the save into the latest state. Later changes still count as unsaved. */
   applyTo: (state: ReportState) => ReportState;
-  /** The view is stored, but these things went wrong. */
+  /** What went wrong, although the view itself was stored. */
   warnings: string[];
 }
 
@@ -170,7 +170,7 @@ export class ReportAPISettingsService extends ReportViewRequests {
     return updated;
   }
 
-  /** The current view as JSON, for pages that pass it on. */
+  /** The current view as JSON, for the classic page around the report. */
   serializeSettings(reportState: ReportState) {
     const { settingsId: id, settingsName: name } = reportState;
     return JSON.stringify({ ...getViewSettings({ reportState }), id, name });

@@ -8,7 +8,7 @@ import { settingsForExecution } from '../views/sentSettings';
 export interface ScheduledViewExports {
   name: string;
   settings_id: number;
-  /** "COMPLETED", or "PENDING" and "IN_PROGRESS" for those under way. */
+  /** The status of each export: "COMPLETED", or "PENDING" and "IN_PROGRESS" while it is under way. */
   pending_exports: { status: string }[];
 }
 
@@ -22,7 +22,7 @@ interface PollSettings {
   onUpdateMessages: (messages: BackgroundExportMessages) => void;
 }
 
-/** In ms. */
+/** How often the client requests the state of exports that run in the background, in ms. */
 const BACKGROUND_EXPORT_POLL_MS = 60_000;
 
 /** Long exports that run in the background. Each report on the screen has its own instance. */
@@ -120,7 +120,7 @@ export function getMessagesData(exports: readonly ScheduledViewExports[], active
 const hasView = (messages: readonly ExportMessage[], viewId?: number) =>
   messages.some(({ reportViewId }) => reportViewId === viewId);
 
-/** Whether the messages about exports name other views than before. Their order doesn't matter. */
+/** Whether other exports are in progress or completed than before. Their order doesn't matter. */
 export function isMessagesChanged({
   prevCompleted,
   prevInProgress,

@@ -17,7 +17,7 @@ export interface ExportJob {
 }
 
 interface ExportJobStatus {
-  /** "done", "failed", or any other value while the job is running. */
+  /** The status of the export: "done", "failed", or any other value while it is running. */
   status?: string;
   assets?: Record<string, unknown>[];
 }
@@ -30,7 +30,7 @@ export interface PrintOptions {
 
 type AbortCheck = () => boolean;
 
-/** In ms. */
+/** How often the client requests the state of an export's job, in ms. */
 const EXPORT_POLL_INTERVAL_MS = 500;
 const never = () => new Promise<never>(() => {});
 const toFlag = (value?: boolean) => (value ? 1 : 0);

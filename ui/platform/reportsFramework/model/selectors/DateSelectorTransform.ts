@@ -18,7 +18,7 @@ const DATE_SELECTOR_DEFAULTS = {
   ToDate: '',
 };
 
-/** Parameters for which the service may send default values. */
+/** The fields of a date parameter for which the service may send default values. */
 const DEFAULTS_IN_OPTIONS = [
   'RangeType',
   'CalendarNDays',
@@ -81,7 +81,7 @@ function getDefaults(options: Partial<DateSelectorOptions>): SelectorParameters 
   };
 }
 
-/** The last 30 days, within the allowed dates. */
+/** The last 30 days, within the allowed dates. A side of the range without a bound isn't set. */
 function getDefaultDays(bounds: Partial<DateSelectorOptions>) {
   const end = keepWithin(companyToday(), bounds);
   const start = keepWithin(end.subtract({ days: 30 }), bounds);

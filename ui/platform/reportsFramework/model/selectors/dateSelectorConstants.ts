@@ -19,7 +19,7 @@ export const PAYROLL_ID = {
   NEXT_SCHEDULED_OPEN: '-4',
 } as const;
 
-/** The user's own pay period profile. */
+/** The id that stands for the user's own pay period profile. */
 export const MY_PROFILE_ID = '-3';
 
 export const DATE_SELECTOR = 'Date';

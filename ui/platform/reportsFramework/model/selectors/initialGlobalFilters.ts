@@ -17,7 +17,7 @@ export interface SelectorCustomization {
   mode?: InitialFilterApplyMode;
 }
 
-/** One entry, a list of entries, the JSON text of either, or a function that returns customizations. */
+/** The parameters with which a host opens a report: an entry, a list, JSON text, or a function. */
 export type InitialReportGlobalFilters =
   | string
   | InitialFilterEntry

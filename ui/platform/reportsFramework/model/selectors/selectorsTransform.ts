@@ -84,10 +84,10 @@ export function markSelectorsSaved(
 const isChanged = ({ parameters, origin }: Named) =>
   !origin || !deepEqual(stripValidationKeys(parameters), stripValidationKeys(origin.parameters));
 
-/** Results of an editor's validation. They are never sent to the service. */
+/** The keys of a selector's validation results, which are never sent to the service. */
 export const SELECTOR_VALIDATION_KEYS = ['errors', 'errorsAsObjects', 'hasErrors'];
 
-/** Returns the same object if there is nothing to remove. */
+/** Removes validation results from a selector's parameters. Without any, the object stays the same. */
 export function stripValidationKeys<Parameters extends SelectorParameters | undefined>(
   parameters: Parameters,
 ): Parameters | SelectorParameters {

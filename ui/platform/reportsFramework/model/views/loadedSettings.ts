@@ -13,7 +13,7 @@ import type { ReportPaging, ReportSortItem } from '../reportRecords';
 import { reportToggles } from '../reportToggles';
 import { loadedSelectors } from '../selectors/selectorsTransform';
 
-/** The only report that shows when its rows were loaded. */
+/** The only report that shows the time at which its rows were loaded. */
 const TIMED_REPORT = 'REPORT_TIME_DOT_BOARD';
 
 /** Removes missing entries from the lists of a view, so that they don't prevent it from opening. */

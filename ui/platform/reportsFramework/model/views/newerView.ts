@@ -9,7 +9,7 @@ import type {
 import { getWritableView } from './viewWrites';
 import '../texts';
 
-/** The stored view was changed elsewhere in the meantime, and a save would overwrite those changes. */
+/** Thrown instead of a save that would overwrite changes that were made to the view elsewhere. */
 export class NewerView extends Complaint {
   constructor(readonly version?: string) {
     super(localize('reports.viewChangedMeanwhile', [formatDateTime(version)]));

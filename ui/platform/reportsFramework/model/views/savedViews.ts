@@ -23,7 +23,7 @@ export function createdSettings({ view, sent }: Saved, state: ReportState): Repo
   };
 }
 
-/** Updates the view in the list. A list that hasn't been loaded yet will contain the view anyway. */
+/** Updates the view in the list of saved views, unless this list hasn't been loaded yet. */
 function listSavedView(view: ReportSettingsResponse, known?: SavedReportSetting[]) {
   if (!known?.length) return known;
   const before = known.find(({ id }) => id === view.id);
@@ -44,7 +44,7 @@ export const updatedSettings = (
   savedSettings = listSavedView(saved.view, state.savedSettings),
 ): ReportState => ({ ...getSavedState(saved, state), savedSettings });
 
-/** The fields of the state that change with every save of a view, even if little was sent. */
+/** The fields of the state that every save updates, even if only the view's name or access was sent. */
 export const readViewAttributes = (view: ReportSettingsResponse) => ({
   storedView: view,
   isViewDeleted: undefined,
@@ -69,7 +69,7 @@ function getSavedState({ view, sent }: Saved, state: ReportState): ReportState {
   };
 }
 
-/** The state after its view was deleted. The report stays on the screen as a changed system view. */
+/** The report's state after its view was deleted. The report stays visible as a changed system view. */
 export function toDeletedView(state: ReportState): ReportState {
   const { storedView, settingsId, savedSettings } = state;
   const system = {

@@ -82,7 +82,7 @@ export interface ViewConfiguration extends Partial<Omit<ReportViewAttributes, 's
   schedule?: ReportSchedule | null;
 }
 
-/** Leaves out missing attributes: they stay as they are stored. */
+/** The attributes of a view that a save sends. Missing attributes stay as they are stored. */
 export function transformSettingsAttributesForSaving(configuration: ViewConfiguration) {
   const { name, description, type, locked, access, settings, report_height, schedule } =
     configuration;

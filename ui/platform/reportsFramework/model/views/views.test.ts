@@ -193,7 +193,7 @@ test('what people set for a column is there again after the view was loaded', ()
   const { column_settings } = createView().settings;
   expect(loadView().columns[0]?.column_settings).toEqual({ settings: { photo: true } });
   expect(save(loadView()).settings.column_settings).toEqual(column_settings);
-  // The type of the form for a column's settings may come with the column, and not with the settings.
+  // The `type` of a column's settings may come with the report's column, and not with the view.
   const view = createView();
   const named = view.report.columns?.find(({ name }) => name === 'Name');
   Object.assign(named ?? {}, { column_settings: { type: 'photo' } });

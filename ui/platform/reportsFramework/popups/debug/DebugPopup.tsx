@@ -12,7 +12,7 @@ import './texts';
 interface DebugPopupProps<Data> extends ShownInPopup {
   title: string;
   width: PopupWidth;
-  /** Has to stay the same function: when it changes, the data is loaded again. */
+  /** Loads the popup's data. Has to stay the same function: when it changes, the data is loaded again. */
   load: () => PromiseLike<Data>;
   children: (data: Data) => ReactNode;
 }

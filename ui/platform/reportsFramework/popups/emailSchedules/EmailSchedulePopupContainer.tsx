@@ -28,7 +28,7 @@ export interface EmailSchedulePopupProps extends EditedPopupProps, ScheduledView
   viewName?: string;
   emailSettings?: ReportEmailSettings;
   mode: (typeof EMAIL_SCHEDULE_POPUP_MODES)[keyof typeof EMAIL_SCHEDULE_POPUP_MODES];
-  /** The schedule to edit. */
+  /** The id of the email schedule to edit. Missing for a new schedule. */
   emailConfigId?: number;
   configOptions: { isNeverExpireAllowed: boolean };
   /** Reads the view again, so that the report notices when the view has been deleted. */

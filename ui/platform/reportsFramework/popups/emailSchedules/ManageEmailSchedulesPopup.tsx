@@ -37,7 +37,7 @@ interface RowHandlers {
 }
 
 interface ManageEmailSchedulesPopupProps extends RowHandlers {
-  /** `undefined` until the schedules are loaded. */
+  /** The email schedules of the view. `undefined` until they are loaded. */
   configs?: readonly EmailConfig[];
   /** The reasons why the schedules couldn't be loaded or changed. */
   reasons: readonly string[];
@@ -118,7 +118,7 @@ export function ManageEmailSchedulesPopup({
   );
 }
 
-/** "Mon, Thu", or an empty text for schedules that don't run by weekdays. */
+/** The weekdays of a schedule, such as "Mon, Thu". Empty for schedules that don't run by weekdays. */
 const describeDays = ({ type, days = [] }: NonNullable<EmailConfig['schedule']>) =>
   type === EMAIL_SCHEDULE_TYPES.WEEKDAYS
     ? getWeekDays()

@@ -13,7 +13,7 @@ import {
 
 const NEW_ROWS_LIMIT = 200;
 
-/** A new schedule, which sends the view to the user on weekdays. */
+/** The defaults for `proposeEmailConfig`: a schedule that sends the view to the user on weekdays. */
 export function createDefaultEmailConfig(
   formatTypes: ReportEmailSettings['format_types'] = [],
 ): EditableEmailConfig {

@@ -32,7 +32,7 @@ interface EmailScheduleTime<Day> {
   type: EmailScheduleType;
   days?: string[];
   days_profile?: DaysProfile;
-  /** HH:mm. */
+  /** The time of day at which the email is sent, as HH:mm. */
   time?: string;
   execute_date?: Day | null;
 }
@@ -61,7 +61,7 @@ interface EmailConfigBase<Day> {
   min_rows_to_send?: number | null;
   expiration_date?: Day | null;
   expiration_type?: ExpirationType | null;
-  /** An ISO date with its time, such as "2027-01-15T08:00:00Z". */
+  /** When the schedule was created: an ISO date with its time, such as "2027-01-15T08:00:00Z". */
   created?: string;
   _links?: { days_block_profiles?: unknown };
 }
@@ -80,7 +80,7 @@ export interface EmailConfigsResponse {
   show_never_expire_option?: boolean;
 }
 
-/** Ids of the expiration options. The service doesn't know them. */
+/** Ids of the options for a schedule's expiration. The service doesn't know them. */
 export const EXPIRY = { QUARTER: '0', YEAR: '1', SPECIFIC_DATE: '2', NEVER: '3' } as const;
 
 export interface EmailScheduleExpirationOption {
@@ -134,7 +134,7 @@ const FORMAT_ROW_LIMITS: Record<string, number | undefined> = {
 /** The only file format that can be locked with a password. */
 export const LOCKABLE_FORMAT = 'PDF';
 
-/** How many rows can be sent in a format. The label names the format whose limit it is. */
+/** The highest number of rows that can be sent in a format, with a label such as "10000 - PDF". */
 export function getRowLimit(
   screenLimit: number,
   format?: { type: string; display_name: string },

@@ -3,7 +3,7 @@ import { readRecords } from '../../../core/collections/readRecords';
 import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
 import type { Without } from '../../../services/reports/reportViewRecords';
 
-/** A printer, a mailbox, a folder: where the company lets reports go. */
+/** A printer, a mailbox or a folder to which the company lets users send reports. */
 export interface DeliveryDestination {
   id: number;
   display_name: string;

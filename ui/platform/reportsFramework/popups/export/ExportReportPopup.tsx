@@ -25,7 +25,7 @@ interface ExportReportPopupProps
   > {
   /** Whether the view is still being prepared for the export. */
   isLoading: boolean;
-  /** Why the view couldn't be prepared. */
+  /** Why the view couldn't be prepared for the export. */
   reason?: string;
   exportTypes: ReportExportSettings['export_types'];
   /** Export types for which the report has too many rows. */
@@ -36,7 +36,7 @@ interface ExportReportPopupProps
   delivery: ReturnType<typeof useDelivery>;
   link: ReturnType<typeof useDownloadLink>;
   drive: ReturnType<typeof useDriveExport>;
-  /** The file has been fetched, or is in the drive. */
+  /** Whether the file was downloaded, or saved to the user's cloud drive. */
   isExported?: boolean;
   onCloseInfoMessage: () => void;
   onExport: () => void;

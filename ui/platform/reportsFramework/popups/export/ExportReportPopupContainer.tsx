@@ -47,7 +47,7 @@ export function ExportReportPopupContainer({
   const [fileType, setFileType] = useState<string>();
   const [useUnicode, setUseUnicode] = useState(false);
   const [isShowExtraSettingsPopup, setIsShowExtraSettingsPopup] = useState(false);
-  // With the settings as they are now.
+  // Whether the file was downloaded with the current export settings.
   const [isDownloaded, setIsDownloaded] = useState(false);
   const delivery = useDelivery(isDeliverToEnabled);
 
@@ -83,7 +83,7 @@ export function ExportReportPopupContainer({
     close?.();
   }
   async function download(address: string) {
-    // Without a wait before it, or browsers take the window for one that nobody asked for.
+    // Opens the file right after the click, since browsers block windows that open later by themselves.
     if ((await SystemBrowser.open(address, '_system')) !== false) setIsDownloaded(true);
   }
   const handleExport = () => {

@@ -89,7 +89,7 @@ test('the file is of the type that is chosen last, however late the links come',
     use_unicode: '0',
     page_break_group: '0',
   });
-  // Of another file, nothing is said yet.
+  // When another file type is selected, the message about the exported file disappears.
   await fileType().selectOptions('PDF');
   await expect.element(done).not.toBeInTheDocument();
   openWindow.mockResolvedValue(false);

@@ -13,7 +13,7 @@ import './texts';
 interface DeliverySetting {
   exportTypeRadio: ExportOrDeliver;
   numberOfCopies: number | string;
-  /** The first destination until the user selects another one. */
+  /** The destination to which the report is delivered: the first one until the user selects another. */
   deliveryDestination?: number | string;
 }
 
@@ -59,7 +59,7 @@ export function useDelivery(isEnabled: boolean) {
 
   return {
     deliverySetting: { ...setting, deliveryDestination },
-    /** Why nothing was delivered. */
+    /** The reason why the report wasn't delivered. */
     reason,
     deliver,
     deliveryDestinationOptions: data?.deliveryDestinationOptions,

@@ -14,7 +14,7 @@ export interface ExtraExportSettings {
   margin_right?: Margin;
   margin_bottom?: Margin;
   margin_left?: Margin;
-  /** In points. A text once the user has selected a size. */
+  /** The font size of exported files, in points. A text once the user has selected a size. */
   font_size?: number | string;
   /** The group level whose groups begin on a new page; 0 for none. */
   page_break_group?: number;
@@ -71,7 +71,7 @@ export interface ExportExtraSettingsResult {
   columnsSettingsUpdates: ColumnFormatUpdate[];
 }
 
-/** Functions that change the state of the popup for export settings. Each returns a new state. */
+/** Functions for the state of the popup for export settings. The state itself is never mutated. */
 export const ExportExtraSettingsStateService = {
   buildInitialState({
     columns,
@@ -132,7 +132,7 @@ export const ExportExtraSettingsStateService = {
       export_dash_as: dash.value.custom,
     }) as ExportExtraSettingsResult['extraExportSettings'],
 
-  /** Changes one setting. A change of `dash` also removes its error. */
+  /** Changes one of the export settings. A change of `dash` also removes its error. */
   changeSetting<Name extends keyof FormValues>(
     state: ExportExtraSettingsState,
     value: FormValues[Name],

@@ -13,7 +13,7 @@ export const listLandscapeSettings = () => [
 
 const toOption = (size: number) => ({ label: String(size), value: size });
 
-/** In points. */
+/** The font sizes that the user can choose for exported files, in points. */
 export const FONT_SIZE_OPTIONS = [4, 5, 5.5, 6, 6.5, 7, 7.5, 8, 9].map(toOption);
 /** Font sizes for reports that allow a larger font. */
 export const EXTENDED_FONT_SIZE_OPTIONS = [...FONT_SIZE_OPTIONS, toOption(10)];

@@ -37,7 +37,7 @@ export function GroupSettingsPopupContent({
   const values = levels.map(getLevelValue);
   const remove = (index: number) => {
     on.onGroupDeleted(index);
-    // Moves the focus here, since the button that had it was removed with its level.
+    // Focuses the "ungroup all" button, since the clicked one was removed with its group level.
     ungroupButton.current?.focus();
   };
   return (

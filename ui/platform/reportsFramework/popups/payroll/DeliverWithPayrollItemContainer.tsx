@@ -36,7 +36,7 @@ export interface EditedList {
 interface ItemContainerProps extends EditedPopupProps {
   type: PayrollListType;
   mode: ListPopupMode;
-  /** `undefined` for a new list. */
+  /** The id of the named list. `undefined` for a new list. */
   id?: NamedList['id'];
   /** Called when the popup closes, if the named list may have been saved. */
   onUpdateList: () => unknown;

@@ -35,7 +35,7 @@ export interface NamedList {
   id: Id;
   name: string;
   num_items?: number;
-  /** Has a link for each action that the user may perform. */
+  /** Has a link for each action that the user may perform on the list. */
   _links?: { self?: string; edit?: string; delete?: string };
 }
 

@@ -13,7 +13,7 @@ export const LIST_POPUP_MODES = { CREATE: 'CREATE', VIEW: 'VIEW', EDIT: 'EDIT' }
 export type ListPopupMode = keyof typeof LIST_POPUP_MODES;
 
 interface ListDescription {
-  /** The text key for a list of this type. */
+  /** The key of the text that names the type of list, such as "Payroll type list". */
   list: string;
   items: string;
   path: string;

@@ -36,7 +36,7 @@ import './ScheduleReportPopup.css';
 import './texts';
 
 interface LoadedProps {
-  /** The user has as many schedules as are allowed. */
+  /** Whether the user has as many schedules as are allowed. */
   isLimitExceeded: boolean;
   isNeverExpireAllowed: boolean;
   deliveryDestinationOptions: readonly DeliveryDestinationGroup[];

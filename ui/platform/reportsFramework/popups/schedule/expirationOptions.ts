@@ -10,7 +10,7 @@ type Day = Temporal.PlainDate;
 export const EXPIRATION_TYPES = { EXPIRABLE: 'EXPIRABLE', NEVER_EXPIRE: 'NEVER_EXPIRE' } as const;
 export type ExpirationType = keyof typeof EXPIRATION_TYPES;
 
-/** Ids of the expiration options. The service doesn't know them. */
+/** Ids of the options for how long completed reports are stored. The service doesn't know them. */
 export const EXPIRATION_OPTION_IDS = {
   QUARTER: 'quarter',
   YEAR: 'year',
@@ -22,7 +22,7 @@ export type ExpirationOptionId = (typeof EXPIRATION_OPTION_IDS)[keyof typeof EXP
 export interface ExpirationOption {
   id: ExpirationOptionId;
   label: string;
-  /** The expiration date. `null` if the user picks it, or if there is none. */
+  /** The date on which completed reports expire. `null` if the user picks it, or if there is none. */
   date: Day | null;
   type: ExpirationType;
 }
@@ -66,7 +66,7 @@ export function useExpirationOptions(isNeverExpireOptionVisible: boolean) {
 }
 
 export interface StoredExpiration {
-  /** YYYY-MM-DD. */
+  /** The date on which completed reports expire, as YYYY-MM-DD. */
   expirationDate?: string | null;
   expirationType?: string | null;
 }

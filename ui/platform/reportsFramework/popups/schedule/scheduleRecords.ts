@@ -12,7 +12,7 @@ import {
 /** The background schedule of a view as the service has it. */
 export interface StoredSchedule extends ReportSchedule {
   days?: string[] | null;
-  /** Five entries, `null` where no time is set. */
+  /** The times of day at which the view runs: five entries, `null` where no time is set. */
   times?: (string | null)[] | null;
   interval?: { interval: number; start: string; end: string } | null;
   days_profile?: DaysProfile | null;

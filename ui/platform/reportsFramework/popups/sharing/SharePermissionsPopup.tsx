@@ -17,7 +17,7 @@ export interface SharePermissionsPopupProps extends EditedPopupProps {
   currentAccess: ReportAccessRights;
   isScheduleEnabled?: boolean;
   isDeliverWithPayrollEnabled?: boolean;
-  /** The popup closes when the promise resolves. */
+  /** Saves with whom the view is shared. The popup closes when the promise resolves. */
   onSave: (sharing: Sharing) => Promise<unknown>;
 }
 

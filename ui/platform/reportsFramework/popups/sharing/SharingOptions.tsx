@@ -21,7 +21,7 @@ import './texts';
 
 export interface SharingOptionsProps extends Sharing {
   onChange: (sharing: Sharing) => void;
-  /** Hides the checkbox that makes a view private. */
+  /** Hides the "Share" checkbox, so that the user can't make the view private. */
   isShareTogglerHidden?: boolean;
 }
 
@@ -42,7 +42,7 @@ export function SharingOptions({
   const defaultLabel = capitalize(localize('reports.default'));
   const change = (changes: SharedWith, newOwner = owner) =>
     onChange({ access: { ...access, ...changes }, owner: newOwner });
-  // When the user shares a view, the user becomes its owner.
+  // A user who changes with whom a view is shared becomes its owner.
   const setType = (type: SettingsAccessType) => change({ type }, getCurrentUserOwner());
 
   return (

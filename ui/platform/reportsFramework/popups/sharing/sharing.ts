@@ -50,7 +50,7 @@ interface SharedDeliveries {
   isDeliverWithPayrollEnabled?: boolean;
 }
 
-/** Warnings about deliveries that end when the view is shared in this way. */
+/** Warnings about deliveries of a view that end if the view is shared with the given access rights. */
 export const listSharingWarnings = ({
   access: { type },
   isScheduleEnabled,

@@ -31,7 +31,7 @@ export function SortPopupView({ levels, levelKeys, options, popup, ...on }: Sort
   const addButton = useRef<HTMLButtonElement>(null);
   const remove = (index: number) => {
     on.onDelete(index);
-    // Moves the focus here, since the button that had it was removed with its level.
+    // Focuses the button that adds a sort level, since the clicked one was removed with its level.
     addButton.current?.focus();
   };
   return (

@@ -31,7 +31,7 @@ interface RowHandlers {
 }
 
 interface ManageViewsPopupContentProps extends RowHandlers, ShownInPopup {
-  /** `undefined` until the views are loaded. */
+  /** The saved views of the report. `undefined` until they are loaded. */
   rows?: readonly ManageViewsRow[];
   /** The reasons why the views couldn't be loaded or changed. */
   reasons: readonly string[];

@@ -20,7 +20,7 @@ export interface SaveViewPopupProps extends EditedPopupProps {
   isEditNameAndDescriptionOnly?: boolean;
   /** Whether the popup explains what a lock does when the user sets one. */
   isWarnWhenLocked?: boolean;
-  /** The reason why the view can't be saved without asking the user. */
+  /** Why the user has to confirm the save, such as changes that another user has made to the view. */
   notice?: string;
   /** The popup closes when the promise resolves. When it rejects, the popup shows the reason. */
   onSave: (state: SaveViewState) => Promise<unknown>;

@@ -161,7 +161,7 @@ interface AttributesProps {
   canRunImmediately: boolean;
 }
 
-/** The attributes of the view, and who may use it. */
+/** The fields for the view's attributes, and for who may use the view. */
 const Attributes = ({ state, change, canRunImmediately }: AttributesProps) => (
   <>
     <div className="checkboxes-block">

@@ -12,7 +12,7 @@ import {
 import { isForCompany, isOwnedByUser } from '../sharing/sharing';
 import './texts';
 
-/** A saved view as the popup lists it. */
+/** A saved view as a row of the popup that lists all saved views of a report. */
 export interface ManageViewsRow extends SavedReportSetting {
   ownerDisplayName: string;
   canEdit: boolean;

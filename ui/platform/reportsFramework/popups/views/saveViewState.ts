@@ -17,7 +17,7 @@ import './texts';
 export interface SaveViewState {
   name: string;
   description: string;
-  /** The view's tag. */
+  /** The tag that the user has given the view. */
   type: string;
   locked: boolean;
   /** Whether the report opens with this view for the user. */
@@ -37,7 +37,7 @@ export interface ViewToDescribe {
 }
 
 export const MAX_NAME_LENGTH = 60;
-/** The height of a new report's table beside charts, in percent of the report's height. */
+/** The table's share of the height in a new view if charts stand below it, in percent. */
 const NEW_REPORT_HEIGHT = 60;
 
 export const isSystemView = ({ id }: Pick<ReportSettingsResponse, 'id'>) =>

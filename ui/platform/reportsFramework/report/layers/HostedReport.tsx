@@ -39,7 +39,7 @@ interface ResolvedProps
     | 'onBeforeExecuteReport'
   > {
   reportParameters?: ReportParameters;
-  /** Converters by type of cell. */
+  /** The host's converters, which render the report's cells, by type of cell. */
   externalDataCellConverters?: Readonly<
     Record<string, ExternalConverterDefinition['registerCallback']>
   >;

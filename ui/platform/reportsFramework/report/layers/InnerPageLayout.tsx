@@ -131,7 +131,7 @@ function ReportPageLayout({
   );
 }
 
-/** The width in px below which the layout is tiny. */
+/** The width in px below which the layout around an embedded report is tiny. */
 const TINY = 640;
 
 /** The layout of an embedded report. */

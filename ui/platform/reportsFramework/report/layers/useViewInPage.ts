@@ -22,7 +22,7 @@ const ONE_SHOT = [
 ];
 
 type PageProps = InlineReportProps & {
-  /** Only reports with their own page have an id. */
+  /** Must not be set: only reports with their own page are identified by an id. */
   reportId?: string | number;
 } & Pick<
     ReportApiInputProps,

@@ -16,7 +16,7 @@ import './texts';
 interface HorizontalResizerProps {
   topRef: RefObject<HTMLElement | null>;
   containerRef: RefObject<HTMLElement | null>;
-  /** The height of the top pane, in percent of both panes. */
+  /** The table's part of the height that it shares with the charts below, in percent. */
   topPercent?: number | null;
   onTopPercentChange: (percent: number) => void;
 }

@@ -25,7 +25,7 @@ type Layout = ComponentType<LayoutProps & { layoutImplResizeObserver?: LayoutRes
 
 const layouts = new Map<string, Layout>();
 
-/** The layout of a module. Each layout is loaded once, and again only after a failure. */
+/** A module's layout for reports. Each layout is loaded once, and again only after a failure. */
 function getLayout(type: string) {
   const load = async () => {
     const part = (await ask(Event.LoadExtReportLayout, { type })) as { default: Layout };

@@ -12,7 +12,7 @@ export class LayoutResizeSource {
     this.unsubscribe = reportResizeObserver.subscribe({ callback: () => this.triggerResize() });
   }
 
-  /** Returns a function that removes the listener. */
+  /** Calls `callback` when the report's size changes. Returns a function that removes the callback. */
   subscribe(callback: () => void) {
     this.observer?.subscribe(EVENT_RESIZE, callback);
     return () => void this.observer?.unsubscribe(EVENT_RESIZE, callback);

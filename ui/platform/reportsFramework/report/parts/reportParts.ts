@@ -13,7 +13,7 @@ export interface ReportPlace {
   outerLayoutType?: OuterLayoutType;
   isContentScrollingEnabled?: boolean;
   isHeaderHidden?: boolean;
-  /** Whether one chart fills the report. */
+  /** Whether the charts fill the whole window, without the report's header and table. */
   isChartFullScreen?: boolean;
   className?: string;
 }

@@ -18,7 +18,7 @@ export const GridTable = onDemand(
   Failure,
 );
 
-/** The table of phones. */
+/** The report's table for phones. */
 export const NarrowTable = onDemand(
   async () => {
     const part = await loadPart(import('../../reportTable/OverflowDataTable'));

@@ -6,7 +6,7 @@ import { describeFilters } from '../../filters/panel/describeFilters';
 import { openFiltersPanel } from '../../filters/panel/openFiltersPanel';
 import { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
 
-/** Opens the filters panel for all parts of a report, after their inputs have reported their values. */
+/** Lets all parts of a report open the filters panel, once filter inputs have applied their values. */
 export function useFiltersPanel() {
   const report = useOwnedReport();
   const [filtersAppliedChecker] = useState(() => new FiltersAppliedChecker());

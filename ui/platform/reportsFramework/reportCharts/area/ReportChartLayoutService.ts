@@ -45,7 +45,7 @@ export const ReportChartLayoutService = {
     );
   },
 
-  /** Adds recommended charts. If too many charts are visible then, the last other one is hidden. */
+  /** Adds recommended charts. If too many charts would be visible, the last of the others is hidden. */
   async updateChartSettingsWithRecommended({
     currentChartsSettings: current,
     recommendedChartsSettings: recommended,

@@ -17,7 +17,7 @@ type FilteredReport = Pick<
 >;
 
 interface Press {
-  /** The filters of the clicked columns before the first click. */
+  /** The filters that the columns had before the user first clicked a category in a chart. */
   before: Readonly<Record<string, ReportColumnFilter | undefined>>;
   applied: FilterMap;
 }

@@ -38,7 +38,7 @@ export interface ChartsOfView {
   columns?: readonly ReportColumn[];
 }
 
-/** What a chart's run depends on. */
+/** The inputs that determine a chart's data. If they change, the data may have to be loaded again. */
 export interface ChartRunInputs {
   reportId?: string;
   chartSetting: ReportChartSetting;
@@ -110,7 +110,7 @@ export class ReportChartSettingsServiceClass extends DataService {
     return ChartSettingTransformer.transformChartSetting({ setting, chartFields });
   }
 
-  /** Takes the data of the form, or a chart in the service's format. */
+  /** Creates a chart from the data of the chart form, or from a chart in the service's format. */
   async createReportChartSetting(
     reportId: string,
     settingsId: Id,

@@ -17,7 +17,7 @@ export const readText = (row: ChartDataRow, id = '') => String(row[id] ?? NO_VAL
 
 type Sorting = Pick<ChartFieldOption, 'data_type'> & { do_sort?: boolean };
 
-/** A copy of the values. With `do_sort`, numbers or dates come first, and missing values last. */
+/** A copy of a category's values. With `do_sort`, numbers or dates come first, missing values last. */
 export function sortCategoryValues(values: readonly string[], option?: Sorting) {
   if (!option?.do_sort) return [...values];
   const isDate = option.data_type === DATE_DATA_TYPE;

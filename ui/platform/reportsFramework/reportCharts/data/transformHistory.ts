@@ -35,7 +35,7 @@ function listDates(input: ChartDataInput, rows: readonly ChartDataRow[]) {
   return { dates, getDate, names: dates.map((date) => first?.format(date) ?? date) };
 }
 
-/** How one employee's ratings have changed. */
+/** The data of a chart that shows how one employee's ratings have changed. */
 export const transformEmployeeHistory: TransformData = (input) => {
   const rows = listLatestRows(input.chartData);
   const { dates, getDate, names } = listDates(input, rows);
@@ -54,7 +54,7 @@ export const transformEmployeeHistory: TransformData = (input) => {
   };
 };
 
-/** How one rating of several employees has changed. Each rating applies until the next one. */
+/** The data of a chart about one rating of several employees. A rating applies until the next one. */
 export const transformMetricHistory: TransformData = (input) => {
   const rows = listLatestRows(input.chartData);
   const { dates, getDate, names } = listDates(input, rows);

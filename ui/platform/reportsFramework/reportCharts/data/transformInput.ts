@@ -27,7 +27,7 @@ export interface ChartSeriesData extends SeriesOptions {
 }
 
 export interface TransformedChartData {
-  /** The names along the axis. A heat map or talent matrix has names along both axes. */
+  /** The names along the chart's axis. A heat map or talent matrix has names along both axes. */
   categories: string[] | [string[], string[]];
   series: ChartSeriesData[];
   /** Set if there are too many rows or points to draw the chart: the limit that they have reached. */

@@ -49,7 +49,7 @@ function listCells(input: ChartDataInput) {
   return { first, second, cells: [...columns.values()].flatMap((column) => [...column.values()]) };
 }
 
-/** Two categories, and the metric's sum for each pair of their values. */
+/** The data of a heat map: two categories, and the metric's sum for each pair of their values. */
 export const transformHeatMap: TransformData = (input) => {
   const matrix = listCells(input);
   if (!matrix) return tooMuch();
@@ -63,7 +63,7 @@ export const transformHeatMap: TransformData = (input) => {
   };
 };
 
-/** Two ratings, and the employees for each pair of their values. */
+/** The data of a talent matrix: two ratings, and the employees for each pair of their values. */
 export const transformTalentMatrix: TransformData = (input) => {
   const matrix = listCells(input);
   if (!matrix) return tooMuch();

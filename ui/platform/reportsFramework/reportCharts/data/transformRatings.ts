@@ -5,7 +5,7 @@ import { formatCategoryValue, listCategoryValues, readText } from './categoryVal
 import type { ChartDataInput, TransformData } from './transformInput';
 import { describeCategories } from './transformRows';
 
-/** The fields that the report defines for the chart: what it counts, and what its tooltips list. */
+/** The column that the chart counts, and a function that adds another column's value to tooltips. */
 function getCountedFields({ chartSetting, chartTypes }: ChartDataInput) {
   const type = chartTypes?.find(({ type: name }) => name === chartSetting.chart_type);
   const listed = type?.secondary_category;
@@ -13,7 +13,7 @@ function getCountedFields({ chartSetting, chartTypes }: ChartDataInput) {
   return { counted: type?.primary_category, tell };
 }
 
-/** The share of each value of a rating. */
+/** The data of a pie chart: the share of each value of a rating. */
 export const transformMetricPie: TransformData = (input) => {
   const { chartData, chartSetting } = input;
   const [category] = chartSetting.categories;
@@ -34,7 +34,7 @@ export const transformMetricPie: TransformData = (input) => {
   };
 };
 
-/** A bar for each rating, divided by the rating's values. */
+/** The data of a bar chart: a bar for each rating, divided by the rating's values. */
 export const transformMetricBars: TransformData = (input) => {
   const { categories } = input.chartSetting;
   const { counted, tell } = getCountedFields(input);

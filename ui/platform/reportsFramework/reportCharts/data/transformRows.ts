@@ -46,7 +46,7 @@ const describeMetrics = ({ chartSetting, chartFields }: ChartDataInput) =>
 export const transformRows: TransformData = (input) =>
   input.chartSetting.categories.length > 1 ? transformPairs(input) : transformList(input);
 
-/** Charts with one category. Each row is a point, or with several metrics each value of the category. */
+/** Charts with one category: a point per row, or per value of the category with several metrics. */
 const transformList: TransformData = (input) => {
   const { chartData, chartSetting } = input;
   const [first] = describeCategories(input);
@@ -73,7 +73,7 @@ const transformList: TransformData = (input) => {
   };
 };
 
-/** Sorts rows by their value. Rows with the same value stay in their order. */
+/** Sorts a chart's rows by the value of a category. Rows with the same value stay in their order. */
 function sortRows(
   rows: readonly ChartDataRow[],
   read: (row: ChartDataRow) => string,
@@ -96,7 +96,7 @@ const transformPairs: TransformData = (input) => {
   const metrics = describeMetrics(input);
   const values = listCategoryValues(chartData, first?.category, first?.option);
   const others = listCategoryValues(chartData, second?.category, second?.option);
-  // Pies have a lower limit: slices need more space than bars, and each has an entry in the legend.
+  // Pies can show fewer points: slices need more space than bars, and each has a legend entry.
   const isPie = chartSetting.chart_type === CHART_TYPE.PIE;
   const most = isPie ? MAX_CHART_DATA_POINTS : MAX_DRAWN_POINTS;
   if (values.length * others.length * metrics.length >= most) return tooMuch(most);

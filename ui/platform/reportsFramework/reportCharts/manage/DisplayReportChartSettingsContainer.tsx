@@ -41,7 +41,7 @@ export interface ManageChartsProps
     | 'onCreate'
     | 'onClone'
   > {
-  /** Returns the view's current charts, also after the user has created or changed one from this list. */
+  /** Returns the view's current charts, including those changed since the list of charts was opened. */
   getChartSettings: () => Charts;
   maxChartsPerReport?: number;
   onEdit: (charts: ReportChartSetting[]) => Promise<unknown>;
@@ -56,7 +56,7 @@ export interface ManageChartsProps
 /** The panel id of the chart form, so that the list of charts stays open below the form. */
 const FORM_ID = 'chart_of_list';
 
-/** Shows, hides, sorts and deletes the charts of a view. */
+/** The list in which the user shows, hides, sorts and deletes the charts of a report's view. */
 export function DisplayReportChartSettingsContainer({
   getChartSettings,
   maxChartsPerReport = Number.POSITIVE_INFINITY,
@@ -96,7 +96,7 @@ export function DisplayReportChartSettingsContainer({
         ...view,
         chartSetting,
         isCreatedChartVisible: false,
-        // Copied, since the form changes the selectors.
+        // Copied, since the form for a chart changes the selectors.
         chartSelectors: chartSetting
           ? prepareChartSelectors(chartSetting.selectors, view.chartSelectors)
           : structuredClone(view.chartSelectors ?? []),
@@ -181,7 +181,7 @@ function toManagedChart(chart: ReportChartSetting, open: (id: ChartId) => void):
     isShown: isShown(chart),
     icon: ALL_CHART_TYPE_CONFIGS.find((config) => config.id === chart_type)?.icon,
     isLocked: isSystemDefined || !_links?.update,
-    // The user can try to delete charts with `system`, too: the service explains why it refuses.
+    // Users can try to delete charts that the system has added: the service says why it refuses.
     isKept: isSystemDefined || !(system || _links?.delete),
     note: isSystemDefined && <SystemDefinedChartTooltip onSaveCopy={() => open(id)} />,
   };

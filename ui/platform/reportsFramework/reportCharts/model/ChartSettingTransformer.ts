@@ -86,7 +86,7 @@ export const ChartSettingTransformer = {
     };
   },
 
-  /** Converts the form's data for the service. A host that stores the chart itself gets labels, too. */
+  /** Converts a chart form's data for the service. Hosts that store the chart also get column labels. */
   toChartSettingDto(form: ChartSettingFormData, isExternal = false): ChartSettingDto {
     const describe = ({ label, data_type }: ChartFieldOption) =>
       isExternal ? { label, data_type } : undefined;
@@ -140,7 +140,7 @@ export const ChartSettingTransformer = {
   getSuccessionProfileFilters(selectors?: readonly ChartSelectorDto[] | null) {
     const profile = selectors?.find(({ name }) => name === CHART_SELECTOR_NAMES.SUCCESSION_PROFILE);
     const chosen = profile?.parameters.selectedProfile;
-    // A filter without a profile would leave the report's table empty.
+    // A filter without a succession profile would leave the report's table empty.
     if (!chosen) return [];
     const filter: ReportColumnFilter = {
       field_name: 'EmplSuccessionProfile',

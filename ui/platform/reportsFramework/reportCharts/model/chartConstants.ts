@@ -9,14 +9,14 @@ export const CHART_SELECTOR_NAMES = {
   EMPLOYEE_SUCCESSION_PROFILE: 'EmployeeSuccessionProfile',
   /** The parameter that contains the selected succession profile. */
   SUCCESSION_PROFILE: 'SuccessionProfile',
-  /** The parameter that contains the selected employees. */
+  /** The parameter that contains the employees selected for a succession chart. */
   EMPLOYEE: 'ChartAccountList',
 } as const;
 
 /** Categories whose values are themselves the names of filter operators. */
 export const SPECIAL_CATEGORY_IDS = { DOT_BOARD_IN_OUT: 'DotBoardInOut' } as const;
 
-/** The highest number of rows from which a chart is drawn. Charts about metrics have no such limit. */
+/** The highest number of rows from which a chart is drawn. Charts of employees' ratings have no limit. */
 export const MAX_CHART_DATA_POINTS = 1000;
 /** A chart with this many points or more isn't drawn. Two categories multiply their points. */
 export const MAX_DRAWN_POINTS = 20_000;

@@ -4,7 +4,7 @@ import './texts';
 const toOption = <Id extends string>(id: Id, key: string) => ({
   id,
   value: id,
-  /** Localized whenever it is read, since the language may change. */
+  /** The operation's label is localized whenever it is read, since the language may change. */
   get label() {
     return localize(key);
   },

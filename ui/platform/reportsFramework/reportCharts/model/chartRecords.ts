@@ -4,12 +4,12 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 import type { ReportColumnFilter } from '../../model/reportRecords';
 import type { ChartAggregate, ChartGroupBy } from './chartOperations';
 
-/** A column whose values stand along the category axis. */
+/** A report's column by whose values a chart groups the rows. */
 export interface ChartCategory {
-  /** The id of the report's column. */
+  /** The id of the report's column that the chart uses as a category. */
   id: string;
   operation: ChartGroupBy | 'NONE';
-  /** Empty once the column can't be used any more. */
+  /** The column's label. Empty once the column can't be used in charts any more. */
   label?: string;
   data_type?: string;
 }
@@ -50,7 +50,7 @@ export type ChartSelectorDto = Pick<
   'name' | 'type' | 'label' | 'parameters' | 'is_visible'
 > & { should_use?: unknown };
 
-/** A chart of a view. */
+/** A chart of a report's view. */
 export interface ReportChartSetting extends ChartSettingDto {
   /** Negative if the service defines the chart. Hosts that store their charts themselves use other ids. */
   id: number | string;
@@ -58,9 +58,9 @@ export interface ReportChartSetting extends ChartSettingDto {
   /** Whether the system has added the chart. Such charts are hidden first if the view has too many. */
   system?: boolean;
   order?: number;
-  /** In columns, from 1. */
+  /** The width of the chart's card in columns, from 1. */
   report_chart_width?: number;
-  /** In units, from 1. See `getChartHeight`. */
+  /** The height of the chart in units, from 1. See `getChartHeight`. */
   report_chart_height?: number;
   dashboard_chart_height?: number;
   report_show_url?: string;
@@ -80,7 +80,7 @@ export interface ChartFieldOption {
   value: string;
   label: string;
   data_type: string;
-  /** Group-bys of a category, aggregates of a metric. */
+  /** The operations that the column allows: group-bys of a category, or aggregates of a metric. */
   available_operations?: string[];
   /** The chart types that can use the column. Without a list, all can. */
   chart_types?: string[];
@@ -89,7 +89,7 @@ export interface ChartFieldOption {
   pivot_type?: string;
   pivot_object_id?: string;
   pivot_metadata?: unknown;
-  /** Set only for amounts of money. */
+  /** The currency of the column's values. Set only for amounts of money. */
   currency_code?: string;
 }
 

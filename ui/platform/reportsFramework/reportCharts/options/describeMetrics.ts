@@ -12,9 +12,9 @@ import { CHART_METRIC_DATA_TYPES } from '../model/chartConstants';
 import type { ChartFields, ChartMetric, ChartSettingDto } from '../model/chartRecords';
 
 export interface MetricLook {
-  /** The title of the metric's axis. */
+  /** The title of the chart's axis for the metric. */
   title: string;
-  /** Metrics with the same unit can share an axis. */
+  /** The unit of the metric's numbers. Metrics with the same unit can share an axis. */
   unit: string;
   write: (value: number) => string;
 }

@@ -12,13 +12,13 @@ type Cell = [x: number, y: number, value: number];
 
 const getDistance = (x: number, y: number) => Math.hypot(x, y);
 
-/** Colors the cells from red at the first values of both categories to green at their last ones. */
+/** Colors a heat map's cells from red at the first values of both categories to green at the last. */
 function colorCells(cells: readonly Cell[]) {
   const [right = 0, top = 0] = cells.at(-1) ?? [];
   const colors = chartTheme.RED_TO_GREEN_PALETTE;
   const whole = getDistance(right, top);
   return cells.map(([x, y, value]) => {
-    // Cells of a single row or column have no colour.
+    // In a heat map with a single row or column, cells have no colour.
     if (!right || !top) return { x, y, value };
     const way = getDistance(x, y) - getDistance(right - x, top - y);
     const place = Math.round(((way + whole) * (colors.length - 1)) / (2 * whole));

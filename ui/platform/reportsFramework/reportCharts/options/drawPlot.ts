@@ -14,7 +14,7 @@ import {
 } from './optionsInput';
 import '../model/texts';
 
-/** Stacked metrics share an axis if their unit is the same. Others do so only if all units are the same. */
+/** Stacked metrics of the same unit share an axis. Unstacked ones do only if all units are the same. */
 function getAxisIndex(looks: readonly MetricLook[], index: number, isStacked: boolean) {
   const isSameUnit = ({ unit }: MetricLook) => unit === looks[index]?.unit;
   if (isStacked) return Math.max(looks.findIndex(isSameUnit), 0);
@@ -38,7 +38,7 @@ function shortenMonth(value: string) {
 export function drawPlot(
   kind: ChartKind,
   input: ChartOptionsInput,
-  /** Formats numbers that belong to no metric. */
+  /** Formats the numbers of a chart without metrics, such as the number of rows. */
   writeOwn = writeNumber,
 ): ChartOptions {
   const { chartSetting, chartFields, categories, series } = input;
@@ -97,7 +97,7 @@ const getCategory = ({ category, key }: ChartPoint) => category ?? key;
 const readFirst: ChartDrawing['readPress'] = (point, { chartSetting }) =>
   pairCategories(chartSetting.categories, [getCategory(point)]);
 
-/** Draws bars. Each bar has its own tooltip, also beside the bars of other values. */
+/** Draws bars. Each bar has a tooltip of its own, instead of one for all bars that stand together. */
 const drawBars = (kind: 'column' | 'bar'): ChartDrawing => ({
   draw: (input) => ({ ...drawPlot(kind, input), tooltip: { shared: false } }),
   readPress: (point, { chartSetting }) =>

@@ -36,7 +36,7 @@ export interface ChartFormProps
   chartSetting?: ReportChartSetting;
   /** Filters that replace the chart's own. */
   chartFilters?: ReportColumnFilter[];
-  /** Whether the host stores changes of the chart itself. */
+  /** Whether the host stores the chart. The form then only passes the changed chart to `onUpdate`. */
   isExternalChangeHandling?: boolean;
   isCreatedChartVisible?: boolean;
   /** Runs each write to the view, and handles the case that the view has been deleted. */
@@ -49,7 +49,7 @@ export interface ChartFormProps
   onCancel: () => void;
 }
 
-/** Makes a chart, or changes one. */
+/** The side panel in which the user creates or changes a chart. Loads the columns for charts first. */
 export function CreateReportChartSettingsContainer(
   props: ChartFormProps & Pick<EditedPopupProps, 'ref'>,
 ) {

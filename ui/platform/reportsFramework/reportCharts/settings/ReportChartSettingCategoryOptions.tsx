@@ -64,7 +64,7 @@ interface CategorySelectProps {
   onAdd?: () => void;
 }
 
-/** Selects a category's column. Dates of another column are grouped by the period selected before. */
+/** Lets the user select a category's column. A new date column is grouped by the old one's period. */
 function CategorySelect({ row, label, options, onChange, onRemove, onAdd }: CategorySelectProps) {
   const { field, operation } = row;
   const groupBys = listOperations(field, CHART_GROUP_BYS);

@@ -35,7 +35,7 @@ export function ReportChartSettingMetricOptions({
     areSeveralAllowed &&
     rows.length < getMost(type.maxMetrics, fields.length, 2) &&
     last?.field.id !== ROW_COUNT_METRIC_ID &&
-    // If only the number of rows is left, it isn't offered as a second metric.
+    // A second metric can be added only if a column is left for it, not just the number of rows.
     listOptions(fields, rows, last).length > (rows.length === 1 ? 2 : 1);
   const add = () =>
     set((old) => {

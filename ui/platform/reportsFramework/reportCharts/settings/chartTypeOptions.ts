@@ -8,7 +8,7 @@ export interface ChartTypeOption {
   label: string;
   config: ChartTypeConfig;
   minCategories: number;
-  /** Negative if there is no limit, and 0 if the report sets none and the form's own limit applies. */
+  /** Negative if there is no limit, and 0 if the report sets none and the chart form's limit applies. */
   maxCategories: number;
   maxMetrics: number;
 }

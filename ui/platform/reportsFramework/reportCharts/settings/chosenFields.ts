@@ -20,7 +20,7 @@ export const listOperations = <Kind extends Operation>(
   operations: readonly Kind[],
 ) => operations.filter(({ id }) => available_operations?.includes(id));
 
-/** Selects a column of a chart. If the column doesn't allow the operation, its first one is used. */
+/** Selects a column for a chart, with the given operation or else the first that the column allows. */
 export function chooseField<Kind extends Operation>(
   field: ChartFieldOption,
   operations: readonly Kind[],
@@ -42,8 +42,8 @@ export function replaceMetric(old: ChosenMetric, field: ChartFieldOption) {
 }
 
 /**
- * The columns that a row of the form can select: the row's own, and those that no other row uses. The service
- * returns data by column, so a column can't be both a category and a metric of the same chart.
+ * The columns that a row of the chart form can select: the row's own, and those that no other row uses. The
+ * service returns data by column, so a column can't be both a category and a metric of the same chart.
  */
 export function listOptions(
   fields: readonly ChartFieldOption[],

@@ -18,7 +18,7 @@ interface ChartToOpen {
   isExternalChangeHandling?: boolean;
 }
 
-/** Whether the form creates, edits or copies a chart. Hosts that store charts can change all of them. */
+/** Whether the form creates, edits or copies a chart. Hosts that store charts never need a copy. */
 export function getFormMode({
   chartSetting,
   isExternalChangeHandling,

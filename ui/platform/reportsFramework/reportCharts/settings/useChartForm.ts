@@ -77,7 +77,7 @@ function isAsSaved({ type, categories, metrics }: ChartForm, chart?: ReportChart
   );
 }
 
-/** Notices when other employees are selected, since selectors change their own objects. */
+/** Whether the user has selected other employees. Selectors mutate, so `check` compares them again. */
 function useChosenEmployees(selectors: NonNullable<ChartFormProps['chartSelectors']>) {
   const [, check] = useReducer((count: number) => count + 1, 0);
   const [opened, setOpened] = useState<string>();
@@ -91,7 +91,7 @@ async function listCharts(reportId: string, settingsId: number | string) {
   return charts.map(({ id, chart_title }) => ({ id, name: chart_title }));
 }
 
-/** Stores a new chart before the host gets it, and never creates it twice. */
+/** Returns a function that saves the form's chart. Trying again after an error creates no second one. */
 function useStore(props: ChartFormOwnerProps) {
   const { reportId, settingsId = SYSTEM_DEFAULT_VIEW_ID, chartSetting } = props;
   const stored = useRef<ReportChartSetting>(undefined);

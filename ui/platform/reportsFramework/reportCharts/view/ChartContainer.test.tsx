@@ -13,7 +13,7 @@ const filterBy = (team: string) => ({
   Team: { field_name: 'Team', operator: { name: '=' }, values: [team] },
 });
 
-/** Holds back each run until the test responds, with the number for the only bar or with a refusal. */
+/** Each request for the chart's data waits until the test responds with a number or a refusal. */
 function fakeRuns() {
   const runs: ((people: number | 'refused') => void)[] = [];
   fakeService(({ url }) => {

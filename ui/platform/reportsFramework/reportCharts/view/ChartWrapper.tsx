@@ -19,13 +19,13 @@ interface ChartWrapperProps {
   isLoadingContent: boolean;
   errors: readonly string[];
   onTryAgain?: () => void;
-  /** In px, also while there is no chart. */
+  /** The height of the chart in px. The space is reserved even if there is no chart to show. */
   height?: number;
   classNames?: string;
   chartContainerRef?: RefObject<Element | null>;
 }
 
-/** A chart, or the reason why there is none. It stays visible while it is loading again. */
+/** A chart, or the reason why there is none. The chart stays visible while it is loading again. */
 export function ChartWrapper({ height, isLoadingContent, ...chart }: ChartWrapperProps) {
   const isEmpty = !chart.data && !chart.errors.length;
   return (

@@ -6,17 +6,17 @@ import { isYes, NO_VALUE } from '../data/categoryValues';
 import { SPECIAL_CATEGORY_IDS } from '../model/chartConstants';
 import type { ChartCategory } from '../model/chartRecords';
 
-/** A category on which the user has clicked. */
+/** A category of a chart on whose bar, slice or cell the user has clicked. */
 export interface ClickedChartCategory {
-  /** The id of the report's column. */
+  /** The id of the report's column that the chart uses as the clicked category. */
   categoryId: string;
-  /** For a year or a month, the text contains its first and last day. */
+  /** The clicked category's value. For a year or a month, it contains the first and last day. */
   categoryValue?: string | number | null;
   categoryType?: string;
   categoryOperation: ChartCategory['operation'];
 }
 
-/** A filter in the form in which addresses contain it. */
+/** A filter as web addresses contain it: the column's name, the operator and the values. */
 export type FilterTriple =
   | readonly [column: string, operator: string]
   | readonly [column: string, operator: string, values: readonly (string | number)[]];
@@ -53,7 +53,7 @@ function getOperator(category: ClickedChartCategory): string {
   return FILTER_OPERATORS.EQUALS;
 }
 
-/** Pay periods include the number of their employees: "01/05/2024 (12)". */
+/** The value to filter by, without the number of employees after a pay period: "01/05/2024 (12)". */
 const getFilterValue = ({ categoryId, categoryValue }: ClickedChartCategory) =>
   categoryId === 'PayPeriodUserCount'
     ? (String(categoryValue ?? '').split('(')[0] ?? '')

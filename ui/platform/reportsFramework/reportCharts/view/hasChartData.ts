@@ -2,7 +2,7 @@ import type { PointData } from '../../../charts/ChartOptions';
 import type { TransformedChartData } from '../data/transformInput';
 import { isMetricChart } from '../model/chartConstants';
 
-/** Whether the chart has anything to show. If all its values are 0, it doesn't. */
+/** Whether the chart has anything to show. If all its values are 0, most types of charts don't. */
 export function hasChartData(
   type: string,
   { categories, series }: Pick<TransformedChartData, 'categories' | 'series'>,

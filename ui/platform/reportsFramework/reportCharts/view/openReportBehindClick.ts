@@ -14,7 +14,7 @@ import {
 interface ChartClick {
   chart: ReportChartSetting;
   clicked: readonly ClickedChartCategory[];
-  /** The report's filters. The click replaces those of the clicked columns. */
+  /** The report's filters. A click in the chart replaces the filters of the clicked columns. */
   filters: FilterMap;
   reportId: string;
   settingsId?: number;

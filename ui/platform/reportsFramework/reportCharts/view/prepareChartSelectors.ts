@@ -20,6 +20,6 @@ export function prepareChartSelectors(
       const label = selector.label || offered?.label;
       return { ...selector, label, ...(options && { options }) };
     });
-  // Copied, since the form changes the selectors.
+  // Copied, since the form for a chart changes the selectors.
   return structuredClone([...chosen, ...(profiles ? [profiles] : [])]) as ReportSelector[];
 }

@@ -13,7 +13,7 @@ export interface ChartRunProps extends ChartRunInputs {
   isReadyToLoadData?: boolean;
   /** When this number changes, the chart runs again, even with the same inputs. */
   runCount?: number;
-  /** Lets the host prepare the run. The promise may resolve with `parameters` for the run. */
+  /** Lets the host prepare the chart's run. The promise may resolve with `parameters` for the run. */
   onPreExecuteReport?: () => Promise<unknown>;
 }
 
@@ -25,7 +25,7 @@ interface ChartAnswer {
   failure?: unknown;
 }
 
-/** Loads the rows of a chart, again whenever that is needed. The previous rows stay until then. */
+/** Loads a chart's rows, and loads them again when its inputs change. The old rows stay until then. */
 export function useChartRun(props: ChartRunProps) {
   const { runCount } = props;
   const [answer, setAnswer] = useState<ChartAnswer>();

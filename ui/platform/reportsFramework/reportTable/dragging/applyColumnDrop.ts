@@ -12,9 +12,9 @@ type Columns = readonly ReportColumn[];
 interface ColumnDrop {
   draggedName: string;
   targetName?: string;
-  /** The names of all columns that move. */
+  /** The names of all columns that the user moves together. */
   selectedNames: readonly string[];
-  /** The fields of the view in their order. */
+  /** The names of the columns in the report's view, in their order. */
   fields: readonly string[];
   visibleColumns: Columns;
   /** The maximum number of pinned columns. If it is missing, any number can be pinned. */

@@ -83,7 +83,7 @@ test('without a limit, any number of columns can be pinned by a drop', () => {
 });
 
 test.each([
-  // columns, limit reached, dragged column, target, allowed, allowed by the older rules
+  // columns, pin limit reached, dragged column, target, allowed, allowed if drops can't pin columns
   ['A B H0 H1 C', false, 'A', 'H1', true, true],
   ['A B H0 H1 C', false, 'A', 'H0', false, false],
   ['A B H0 H1 C', false, 'C', 'H0', true, true],

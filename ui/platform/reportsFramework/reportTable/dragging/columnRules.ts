@@ -23,7 +23,7 @@ export const canBePinned = (column: ReportColumn) =>
 interface TableColumns {
   visibleColumns: readonly ReportColumn[];
   isFreezeLimitReached: boolean;
-  /** By the older rules, only columns that are pinned like this one can be selected along with it. */
+  /** If set, pinned and unpinned columns can't be selected together: this column decides which can. */
   firstSelectedName?: string;
 }
 
@@ -63,7 +63,7 @@ export function createColumnRules({
     return areInOneZone(target, dragged);
   };
 
-  /** The column whose position the next step takes, or `undefined` if the column can't move further. */
+  /** The neighbour whose position the column takes if it moves a step, or `undefined` if it can't move. */
   const findStepTarget = (name: string, direction: MoveDirection) => {
     const column = find(name);
     if (!column || !isColumnSelectable(name)) return undefined;

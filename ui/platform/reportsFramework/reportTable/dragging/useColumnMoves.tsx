@@ -47,7 +47,7 @@ export function useColumnMoves({
   const [selectedColumnNames, select] = useColumnSelection(tableRef);
   if (!isEnabled && selectedColumnNames.length > 0) select([]);
 
-  // Only the older rules need the first selected column. Without it, headers don't render again.
+  // Needed only if drops can't pin columns. Omitted otherwise, so that headers don't render again.
   const firstSelectedName = reportToggles.hasPinnedDrops() ? undefined : selectedColumnNames[0];
   const rules = useMemo(
     () =>

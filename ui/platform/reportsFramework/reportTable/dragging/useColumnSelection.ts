@@ -36,7 +36,7 @@ interface ColumnPress {
   rules: ColumnRules;
 }
 
-/** The selected columns after a click on the header of a column. */
+/** The selected columns after a click on a header. Only clicks with Ctrl, Cmd or Shift change them. */
 export function selectByClick({ name, event, selectedNames, visibleColumns, rules }: ColumnPress) {
   if (!rules.isColumnSelectable(name)) return selectedNames;
   if (event.ctrlKey || event.metaKey) {

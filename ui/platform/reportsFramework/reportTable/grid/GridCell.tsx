@@ -91,7 +91,7 @@ export function getCellAttributes({ variant, columnName = '', ...look }: Look) {
   const { isFixedLeft, fixedPosition, isLastFixedLeft } = look;
   const isSticky = isFixedLeft && isDefined(fixedPosition);
   const style: CSSProperties | undefined = isSticky
-    ? // The layout numbers the columns from 1.
+    ? // The CSS variables with the positions of the columns are numbered from 1.
       { left: `var(--left-of-column-${fixedPosition + 1})` }
     : undefined;
   return {

@@ -4,7 +4,7 @@ import { useReport, useReportActions } from '../../api/useReport';
 import { isLoadingPrevented } from '../../model/ReportState';
 import './texts';
 
-/** Runs a view that doesn't run by itself. */
+/** The button that loads a report whose view doesn't run automatically. */
 export function ReportRunButton({
   trackingId = '87348214-8ef0-4b2e-84aa-cbe0fa187f82',
 }: {

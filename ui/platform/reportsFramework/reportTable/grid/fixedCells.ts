@@ -3,7 +3,7 @@ import { isFrozenLeft } from '../../model/columns/columnFreeze';
 import type { ReportColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
 
-/** Whether the user or the report has pinned the column. */
+/** Whether the user has pinned the column. Columns pinned by the report have `isFixed` instead. */
 const isColumnFrozen = (column: ReportColumn) =>
   reportToggles.hasFrozenFormats() ? isFrozenLeft(column) : column.frozen_side === FreezeSide.LEFT;
 

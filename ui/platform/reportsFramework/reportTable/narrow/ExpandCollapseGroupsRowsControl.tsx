@@ -10,7 +10,7 @@ interface ExpandCollapseGroupsRowsControlProps {
   onToggleAllRows: () => void;
 }
 
-/** Expands all groups, then all rows in them, then collapses both. */
+/** A button: the first click expands all groups, the next one all rows, and the third collapses both. */
 export function ExpandCollapseGroupsRowsControl({
   isAllGroupsCollapsed = false,
   isAllRowsExpanded = false,

@@ -23,7 +23,7 @@ interface GroupRowProps {
   plan: NarrowPlan;
   data: ReportDataRow;
   info: ReportGroupInfo;
-  /** The ids of the headers of the groups around this group. */
+  /** The ids of the header cells of all groups that contain this group. */
   groupIds: string;
   /** Whether each group level is indented further than the one above. */
   hasIndents: boolean;

@@ -13,10 +13,10 @@ import '../../../components/buttons/texts';
 import './totalsPanels.css';
 
 interface GroupTotalsPanelProps {
-  /** Passed in, since side panels are rendered outside of the report and its context. */
+  /** What all rows share. Passed in, since side panels are rendered outside of the report's context. */
   plan: RowPlan;
   popupTitle: string;
-  /** The header rows of the groups around the group, from the outermost, and its own. */
+  /** The header rows of all groups that contain the group, from the outermost, and its own. */
   groupsStack: readonly ReportDataRow[];
   totals: ReportDataRow['totals'];
   close?: () => void;

@@ -31,7 +31,7 @@ interface HeaderRowProps {
   onSortItemChange: (change: SortItemChange) => void;
 }
 
-/** The header of the narrow table. */
+/** The header of the narrow table that shows a report's rows on phones. */
 export const OverflowTableHeaderRow = memo(function HeaderRow(props: HeaderRowProps) {
   const { plan, isEmpty, onSortItemChange } = props;
   const { layout, uniqueReportInstanceId } = plan;

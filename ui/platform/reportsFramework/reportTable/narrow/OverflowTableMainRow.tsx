@@ -24,7 +24,7 @@ import './texts';
 interface MainRowProps {
   plan: NarrowPlan;
   data: ReportDataRow;
-  /** The ids of the headers of the groups around the row. */
+  /** The ids of the header cells of all groups that contain the row. */
   groupIds: string;
 }
 
@@ -145,7 +145,7 @@ const getText = ({ data, column, plan }: NarrowValueProps) =>
     convertersFactoryInstance: plan.convert,
   });
 
-/** Whether the column has a value. A label without a value would look like a fault. */
+/** Whether the row has a value in the column. If not, "–" stands beside the column's label. */
 const hasValue = (props: NarrowValueProps) =>
   (props.data[props.column.name] ?? '') !== '' && getText(props)?.trim() !== '';
 

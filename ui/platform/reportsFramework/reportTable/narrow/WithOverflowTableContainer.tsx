@@ -2,7 +2,7 @@ import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useReportFrame } from '../../api/useReport';
 
-/** In ms. */
+/** In ms: how long the table's width has to stay the same before the table is measured again. */
 const RESIZE_DEBOUNCE = 300;
 
 interface OverflowTableContainerProps {

@@ -1,11 +1,11 @@
 import type { ReportColumn } from '../../model/reportRecords';
 import { getReportSize, REPORT_SIZE_BREAKPOINTS, type ReportSize } from '../../model/reportSizes';
 
-/** In px. */
+/** In px: the widths that the narrow table reserves for each type of column. */
 export const OVERFLOW_COLUMN_WIDTHS = {
   ROW_SELECTION: 54,
   GROUP_OR_OVERFLOW_COLUMNS_EXPAND: 34,
-  /** The width if no checkboxes stand before the column. */
+  /** In a table without checkboxes: the width of the column whose buttons expand groups or rows. */
   GROUP_OR_OVERFLOW_COLUMNS_EXPAND_WITH_PADDING: 39,
   NORMAL_COLUMN: 180,
   NORMAL_COLUMN_TINY: 100,
@@ -13,7 +13,7 @@ export const OVERFLOW_COLUMN_WIDTHS = {
 } as const;
 
 const LEAST_COLUMNS = 2;
-/** The first columns of a view answer what users open it for: who, when and how much. */
+/** A row shows at least this many columns if they are readable: often who, when and how much. */
 export const ANSWERING_COLUMNS = 3;
 /** In px, including padding: this much of a text is enough to tell rows apart. */
 const READABLE = 104;
@@ -23,9 +23,9 @@ const WIDTHS = { boxes: 44, boxesWithMenu: 54, menus: 44, namedMenus: 85, arrow:
 
 /** How wide a column has to be, in px, including padding. */
 export interface ColumnNeed {
-  /** Below this width, a word in the header or a figure would be cut off. */
+  /** The column's minimum width. Below it, a word in the header or a figure would be cut off. */
   least: number;
-  /** The width of the longest text on one line. */
+  /** The width of the column's longest text on one line. */
   natural: number;
   /** Whether the column wouldn't make use of more room. */
   isFixed?: boolean;
@@ -51,7 +51,7 @@ interface NarrowTable {
 export interface OverflowTableParameters {
   isTinyMode: boolean;
   reportSize: ReportSize;
-  /** Whether some columns stand below their row. */
+  /** Whether some columns don't fit into their row and stand below it. */
   hasDataRowOverflow: boolean;
   /** The number of columns that stand in the row, including the column of the menus. */
   numOfColumnsOutsideOverflow: number;
@@ -73,7 +73,7 @@ export function calculateTableParameters(table: NarrowTable): OverflowTableParam
   const count = (px: number) => Math.max(LEAST_COLUMNS, Math.floor(px / normal));
   const all = visibleColumns.length;
   const fitting = count(room);
-  // The button that expands a row needs a column of its own, unless groups have it already.
+  // The button that expands a row needs a column of its own, unless the groups' column holds it.
   const shown = fitting < all && !hasGroups ? count(room - foldingWidth) : fitting;
   return {
     isTinyMode,

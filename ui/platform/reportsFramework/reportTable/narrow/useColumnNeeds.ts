@@ -16,7 +16,7 @@ import type { ColumnNeed, ColumnNeeds } from './narrowColumns';
 const [GAPS, EDGE] = [16, 8];
 /** In px: the icons in a header that show how the column is sorted and filtered. */
 const [SORT_SIGN, SORT_LEVEL, FILTER_SIGN] = [18, 10, 20];
-/** In px. */
+/** In px: the width of a column with pictures. */
 const PICTURE_WIDTH = 80;
 /** In px: the width of a column whose cells hold more than text. */
 const UNKNOWN_WIDTH = 84;

@@ -11,7 +11,7 @@ interface RowSelectionProps
   > {
   rowSelectionParams?: RowSelectionParams | null;
   rowStyle?: unknown;
-  /** `isSingle` is true if only one row can be selected. */
+  /** Called when the user selects or unselects the row. `isSingle`: only one row can be selected. */
   onChange: (isChecked: boolean, isSingle: boolean) => void;
 }
 

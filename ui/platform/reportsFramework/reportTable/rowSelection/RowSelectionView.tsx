@@ -14,12 +14,12 @@ export interface RowSelectionViewProps {
   isRowSelectionEnabled: boolean;
   isGroup?: boolean;
   isChecked: boolean;
-  /** The label of the checkbox. */
+  /** The text by which users recognize the row. The label of the row's checkbox contains it. */
   rowDescription?: string;
-  /** Whether Tab stops at this radio button. If the prop isn't set, Tab stops at each of them. */
+  /** Whether the Tab key reaches the row's radio button, which is the default. */
   isTabStop?: boolean;
   onFocus?: () => void;
-  /** Called also if the radio button is selected already. */
+  /** Called on each click on the row's radio button, even if the button is selected already. */
   onClickRadioWrapper: () => void;
   onCheckCheckbox: (isChecked: boolean) => void;
 }

@@ -4,7 +4,7 @@ import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { ReportSummary } from '../../model/reportSummary';
 
-// Summaries by type. Each type belongs to one report.
+// Components with figures about a whole report, by type. Only a single report uses each type.
 const COMPONENTS = {
   TURNOVER: onDemand(
     async () => (await loadPart(import('./TurnoverSummary'))).TurnoverSummary,

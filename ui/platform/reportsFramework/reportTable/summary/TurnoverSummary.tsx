@@ -22,7 +22,7 @@ interface TurnoverSummaryProps {
   baseClass?: string;
 }
 
-/** How many employees have joined and left. Phones show a button instead, which opens a side panel. */
+/** How many employees have joined and left. In the phone app, a button opens this in a side panel. */
 export function TurnoverSummary({ items, baseClass = '' }: TurnoverSummaryProps) {
   const [isExpanded, setIsExpanded] = useState(true);
   return (

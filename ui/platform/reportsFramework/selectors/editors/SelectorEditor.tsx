@@ -14,9 +14,9 @@ import './editors.css';
 interface SelectorEditorProps {
   selector: ReportSelector;
   isDisabled?: boolean;
-  /** Should stay the same function, so that typing renders only the editor in use. */
+  /** Takes a selector's changes. Should stay the same function, so that typing renders one editor only. */
   onChange: (name: string, parameters: EditedParameters) => void;
-  /** The id of the title above the editor. */
+  /** The id of the title above the selector's editor. */
   labelledBy?: string;
 }
 

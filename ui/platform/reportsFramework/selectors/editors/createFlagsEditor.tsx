@@ -6,7 +6,7 @@ import type { SelectorProps } from '../SelectorProps';
 /** Text keys of checkboxes' labels, by the parameter that stores the checkbox as true or false. */
 export type FlagLabels = Readonly<Record<string, string>>;
 
-/** Creates an editor with several checkboxes. All other parameters stay as they are. */
+/** Creates the editor of a selector with several checkboxes. All other parameters stay as they are. */
 export function createFlagsEditor(name: string, labels: FlagLabels) {
   const FlagsSelector = ({ parameters, onChange }: SelectorProps) => (
     <div className="c-selector-editor__boxes">

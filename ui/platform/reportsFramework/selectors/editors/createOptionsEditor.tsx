@@ -5,22 +5,22 @@ import type { SelectorProps } from '../SelectorProps';
 type OptionRecord = Record<string, unknown>;
 
 interface OptionsEditor {
-  /** The parameter that stores the selected value. All other parameters are removed by a change. */
+  /** The selector's parameter that stores the selected option. A change removes all other parameters. */
   parameter: string;
-  /** The name of the option that contains the records to select from. */
+  /** The name of the selector's option that contains the records to select from. */
   list: string;
   valueField: string;
   labelField: string;
   allowEmpty?: boolean;
   /** Whether the field has an error while nothing is selected. */
   isRequired?: boolean;
-  /** Converts an empty or unexpected value to the choice that it stands for. */
+  /** Converts the parameter's empty or unexpected value to the choice that it stands for. */
   readChoice?: (value: unknown, records: readonly OptionRecord[]) => string;
   /** Whether another selector can disable this field. Most fields stay enabled. */
   isLockable?: (selectorName: string) => boolean;
 }
 
-/** Creates an editor that selects one of the records that come with the report. */
+/** Creates a selector's editor that selects one of the records that come with the report. */
 export function createOptionsEditor(name: string, kind: OptionsEditor) {
   const { parameter, list, valueField, labelField, allowEmpty = false } = kind;
   const { isRequired = false, readChoice = readText, isLockable } = kind;

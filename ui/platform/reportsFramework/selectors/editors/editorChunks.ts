@@ -4,10 +4,10 @@ import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { SelectorProps } from '../SelectorProps';
 import type { EditorChunk } from '../selectorsMap';
 
-/** Any editor, whatever its types of options and parameters. */
+/** The editor of any selector, whatever its types of options and parameters. */
 type AnyEditor = ComponentType<SelectorProps<never, never>>;
 
-/** Editors by the names in `SelectorRow`. */
+/** The editors of selectors, by the names in `SelectorRow`. */
 export type Editors = Readonly<Record<string, AnyEditor>>;
 
 const imports: Record<EditorChunk, () => Promise<{ editors: Editors }>> = {
@@ -22,8 +22,8 @@ const loading: Partial<Record<EditorChunk, Promise<Editors>>> = {};
 export const getLoadedEditors = (chunk: EditorChunk) => loaded[chunk];
 
 /**
- * Loads the code of some editors. All editors of a panel request it at once, after their placeholders were
- * painted.
+ * Loads the code of some selectors' editors. The editors in the filters panel request it at the same time,
+ * after their placeholders were painted.
  */
 export function loadEditors(chunk: EditorChunk) {
   loading[chunk] ??= load(chunk).finally(() => {

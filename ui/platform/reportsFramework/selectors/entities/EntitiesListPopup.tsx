@@ -18,7 +18,7 @@ import '../texts';
 
 interface EntitiesListPopupProps extends EntitiesSource, ShownInPopup {
   selectedEntities: readonly string[];
-  /** Takes the selected ids, joined by ",". */
+  /** Takes the ids of the selected records, joined by ",". */
   onApply: (entities: string) => void;
 }
 

@@ -33,7 +33,7 @@ export interface EntitiesSource {
   /** Called once for each popup, and again when the user retries after an error. */
   getDataFn: () => Promise<readonly object[]>;
   transformEntities?: (rows: readonly object[]) => readonly object[];
-  /** The value of an additional control that filters the table. `filterFn` applies it. */
+  /** The initial value of an additional control that filters the table. `filterFn` applies the value. */
   selectedFilterValue?: unknown;
   renderFilter?: (value: unknown, onChange: (value: unknown) => void) => ReactNode;
   filterFn?: (rows: readonly object[], value: unknown) => readonly object[];
@@ -42,13 +42,13 @@ export interface EntitiesSource {
 }
 
 interface EntitiesListSelectorProps extends EntitiesSource {
-  /** The selected ids, joined by ",". If empty, the default of the selector's type applies. */
+  /** The selected records' ids, joined by ",". If empty, the default of the selector's type applies. */
   entities?: unknown;
-  /** The parameter that stores the ids of the selected records. */
+  /** The selector's parameter that stores the ids of the selected records. */
   entityName: string;
   defaultOptions: readonly { label: string; value: string }[];
   isDisabled?: boolean;
-  /** The field's accessible name. */
+  /** The accessible name of the field that shows the selected records. */
   label?: string;
   onChange: SelectorProps['onChange'];
 }

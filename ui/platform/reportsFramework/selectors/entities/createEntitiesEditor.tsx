@@ -10,13 +10,13 @@ import {
 import '../texts';
 
 interface EntitiesEditor {
-  /** The parameter that stores the selected ids. All other parameters are removed by a change. */
+  /** The parameter that stores the selected records' ids. A change removes all other parameters. */
   parameter: string;
   /** `getTexts` and `getTable` are called while rendering, so that they can look up texts. */
   getTexts: (options: Record<string, unknown>) => EntitiesTexts & { allEntities: string };
   getTable: () => EntitiesTable;
   loadRows: (options: Record<string, unknown>) => Promise<readonly object[]>;
-  /** Further features of the popup, such as a filter for the rows or warnings. */
+  /** Further features of the popup in which records are selected, such as a filter or warnings. */
   getWindow?: (
     options: Record<string, unknown>,
   ) => Omit<EntitiesSource, 'langConfig' | 'tableConfig' | 'getDataFn'>;

@@ -9,7 +9,7 @@ interface RecordSource<Row> {
 }
 
 interface RecordLookup<Row> {
-  /** The field that suggestions show and search. */
+  /** The field of the records that suggestions show and search. */
   labelField: keyof Row & string;
   getTable: () => LookupTableSettings;
   describe: DescribeLookup;

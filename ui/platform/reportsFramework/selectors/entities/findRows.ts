@@ -8,7 +8,7 @@ export interface SearchedColumn extends TableColumn {
   notSearchable?: boolean;
 }
 
-/** The page that a table requests, if all rows are loaded already. Only texts are searched. */
+/** Searches, sorts and pages rows that are already loaded, as a table requests. Only texts can match. */
 export const findRows = <Row extends object>(
   rows: readonly Row[],
   columns: readonly SearchedColumn[],

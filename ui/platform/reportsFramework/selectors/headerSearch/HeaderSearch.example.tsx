@@ -9,7 +9,7 @@ const create = (type: string): ReportSelector => ({
   parameters: { SearchText: '' },
 });
 
-/** The search fields, and the button that replaces them on a narrow page. */
+/** Shows all forms of a report's search at once, also the button that phones have instead of fields. */
 export function BothSearches() {
   const [selectors, setSelectors] = useState(() =>
     ['TextSearch', 'FullTextSearch'].map((type) => create(type)),

@@ -11,7 +11,7 @@ import { findSearch, readSearchText, type TypedSearches } from './searchSelector
 import './texts';
 import './headerSearch.css';
 
-/** The search fields in the header. Loaded on demand, since phones show only a button. */
+/** The search fields in a report's header. Loaded on demand, since phones show only a button. */
 const HeaderSearchFields = onDemand<HeaderSearchFieldsProps>(
   async () => (await loadPart(import('./HeaderSearchFields'))).HeaderSearchFields,
   () => <div className="c-search-selectors m-loading" />,
@@ -25,7 +25,7 @@ interface HeaderSearchComponentProps {
   modifiers?: ModifiersValue;
   /** Texts that the user has typed but not searched for. They outlast the fields, which may be unmounted. */
   typed?: TypedSearches;
-  /** "mobile" renders a button that opens a popup. "embedded" is for a report inside another page. */
+  /** "mobile" renders a search button that opens a popup. "embedded" is for a report in another page. */
   mode?: 'mobile' | 'embedded';
 }
 

@@ -9,7 +9,7 @@ export type SearchType = keyof typeof SEARCH_SELECTOR_TYPES;
 
 type Selectors = readonly ReportSelector[];
 
-/** The last selector of the given type. */
+/** The report's last selector that is a search of the given type. */
 export const findSearch = (selectors: Selectors, type: SearchType) =>
   selectors.findLast((selector) => selector.type === type);
 

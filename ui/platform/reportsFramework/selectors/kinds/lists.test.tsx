@@ -28,7 +28,7 @@ afterEach(() => vi.restoreAllMocks());
 
 const samples = { ...accruals, ...options, ...pay, ...recruiting, ...time, ...timesheets };
 
-/** Renders the editor of a sample as a panel does, optionally with other parameters. */
+/** Renders a selector's editor as the filters panel does, optionally with other parameters. */
 async function edit(type: string, parameters?: ReportSelector['parameters']) {
   const { label = type, options: own, filled }: SelectorSample = samples[type] ?? { filled: {} };
   function Panel() {

@@ -11,7 +11,7 @@ export interface PillContentProps extends PillProps {
   row: PillRow;
 }
 
-/** The content of a pill: the texts from its row, and the buttons beside them. */
+/** The content of a filter's pill: its texts, and the buttons beside them. */
 export function PillContent({
   row,
   selectorName: name,

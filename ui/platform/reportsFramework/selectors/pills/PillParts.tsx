@@ -12,7 +12,7 @@ interface PillButtonProps extends PillWords {
 
 export const joinPillWords = ({ label, value }: PillWords) => joinLabel(label, value);
 
-/** The text of a pill. A click opens the panel. If the text is too long, the tooltip shows all of it. */
+/** The text of a pill. A click opens the filters panel. If the text is cut off, a tooltip shows it. */
 export const PillButton = ({
   label,
   value,

@@ -19,7 +19,7 @@ export function createPill(type: string, row: PillRow) {
   return withPillWrapper(row)(SelectorPill);
 }
 
-/** Pills that do more than a row can describe. They use `PillContent` for everything else. */
+/** Pills that do more than a `PillRow` can describe. They use `PillContent` for everything else. */
 const ownPills: ReadonlyMap<string, ComponentType<PillContentProps>> = new Map([
   [DATE_SELECTOR, DateSelectorPill],
   [PAYROLL_DATE_SELECTOR, DateSelectorPill],

@@ -2,17 +2,17 @@ import { localize } from '@tovu/i18n';
 import { readFlag, readIds } from '../parameterValues';
 import type { PillRow, PillSource } from '../SelectorRow';
 
-/* The pills of most selectors. Texts are functions, so that they are looked up while rendering. */
+/* The following pills suit most selectors. Their texts are functions, looked up while rendering. */
 
 interface ListPill {
-  /** The parameter that stores the selected ids. */
+  /** The selector's parameter that stores the ids of the selected records. */
   parameter: string;
   icon?: string;
   allText(source: PillSource): string;
   chosenText(count: number, source: PillSource): string;
 }
 
-/** "All genders", or "Genders: 2" with a button that clears the selection. */
+/** A pill such as "All genders", or "Genders: 2" with a button that clears the selection. */
 export const listPill = ({ parameter, icon, allText, chosenText }: ListPill): PillRow => ({
   getWords(source) {
     const { length } = readIds(source.parameters[parameter]);
@@ -24,11 +24,11 @@ export const listPill = ({ parameter, icon, allText, chosenText }: ListPill): Pi
 
 interface ChoicePill {
   icon?: string;
-  /** The name of the selected value. If `undefined`, no pill is rendered. */
+  /** The label of the selector's selected value. If `undefined`, no pill is rendered. */
   findLabel(source: PillSource): string | undefined;
 }
 
-/** "Date type: Hired", where "Date type" is the label of the selector. */
+/** A pill such as "Date type: Hired", where "Date type" is the label of the selector. */
 export const choicePill = ({ icon, findLabel }: ChoicePill): PillRow => ({
   getWords(source) {
     const value = findLabel(source);
@@ -42,7 +42,7 @@ interface FlagsPill {
   getLabel(): string;
 }
 
-/** "Category: Clock in", or "Category (2)". A button clears all checkboxes. */
+/** A pill such as "Category: Clock in" or "Category (2)". A button clears all checkboxes. */
 export const flagsPill = ({ labels, getLabel }: FlagsPill): PillRow => ({
   getWords({ parameters }) {
     const [first, ...others] = Object.keys(labels).filter((name) => readFlag(parameters[name]));

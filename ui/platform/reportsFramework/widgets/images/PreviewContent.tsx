@@ -15,7 +15,7 @@ interface PreviewContentProps extends ShownInPopup {
   title?: string;
   /** The page of the client to which a click on the picture leads. */
   navLink?: string;
-  /** The address of the document that the picture shows. */
+  /** The address of the document that the picture shows. If it is set, the popup has a download button. */
   downloadLink?: string;
   onExit?: () => void;
 }

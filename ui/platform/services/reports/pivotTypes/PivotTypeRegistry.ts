@@ -47,7 +47,7 @@ const PIVOT_TYPES = new Map([
 ]);
 
 const registry = {
-  /** Returns null without a name, and `undefined` for an unknown name. */
+  /** Finds a pivot type by its name. Null without a name, and `undefined` for an unknown name. */
   findByType: (name?: string | null) => (name ? PIVOT_TYPES.get(name) : null),
 };
 

@@ -4,7 +4,7 @@ import { StyledButton } from '../../../../components/buttons/StyledButton';
 import './texts';
 
 interface ApplyButtonProps {
-  /** Whether the user can also add the cost centers as float or as home cost centers. */
+  /** Whether a menu also offers to add the selection as an employee's float or home cost centers. */
   isSchedulable: boolean;
   /** How many cost centers are selected. */
   count: number;

@@ -20,10 +20,10 @@ interface CostCenterSearchProps {
 }
 
 interface SearchState {
-  /** The text of the latest search. */
+  /** The text of the latest search for a cost center. */
   query: string;
   isSearching: boolean;
-  /** The latest result, which stays while the next search runs. */
+  /** The latest result. It is hidden during the next search, and shown again if that search fails. */
   result?: CostCenterSearchResult;
   error?: unknown;
 }

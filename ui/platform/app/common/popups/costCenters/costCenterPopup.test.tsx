@@ -94,7 +94,7 @@ test('by keyboard alone: a branch opens, one deep inside is ticked, and applied'
   await userEvent.keyboard('{End}{ArrowUp}{ }');
   await expect.element(page.getByRole('row', { name: 'Project 2999' })).toBeVisible();
   await expect.element(page.getByRole('row', { name: 'Project 2999' })).toHaveFocus();
-  // The whole tree is a single tab stop, however many controls its rows contain.
+  // The whole cost center tree is a single tab stop, however many controls its rows contain.
   await userEvent.tab();
   await userEvent.tab();
   await userEvent.keyboard('{Enter}');
@@ -203,7 +203,7 @@ test('what is ticked in the list is ticked in the tree, and Apply hands over bot
   await showView('Tree');
   const region = (id: number) => page.getByRole('checkbox', { name: `Region ${id}` });
   await expect.element(region(1)).toBeVisible();
-  // The selection in the list has replaced region 2 by cost center 7.
+  // The tree shows what the user selected in the list: cost center 7 in place of region 2.
   await expect.element(region(2)).not.toBeChecked();
   await region(1).click();
   await expect.element(page.getByText('Selected: 2')).toBeVisible();

@@ -12,9 +12,9 @@ interface GivenChoice {
   rowKeyType: 'number' | 'string';
 }
 
-/** Holds the selected cost centers, as rows for the list and as ids for the tree. */
+/** Holds the selected cost centers, as rows for the popup's list and as ids for its tree. */
 export function useCostCenterChoice({ rows, ids, level: givenLevel, rowKeyType }: GivenChoice) {
-  /** Converts ids to rows. Names come from the rows that are known already, or from the tree. */
+  /** Converts cost center ids to rows. Names come from the rows that are known already, or from the tree. */
   const listRows = (
     wanted: ReadonlySet<number>,
     known: readonly CostCenterRow[],
@@ -42,7 +42,7 @@ export function useCostCenterChoice({ rows, ids, level: givenLevel, rowKeyType }
     chosen,
     selection,
     isChanged: chosen.length > 0 && isOther(selection.ids, toIds(given)),
-    /** Takes the list's selected rows. The list doesn't know the names of the rows on its other pages. */
+    /** Sets the rows selected in the list. Rows on its other pages lack names, which are added here. */
     setRows(next: readonly CostCenterRow[]) {
       const names = new Map(chosen.map(({ value, name }) => [Number(value), name]));
       setChosen(next.map((row) => ({ ...row, name: row.name || names.get(Number(row.value)) })));

@@ -12,7 +12,7 @@ interface DocumentsFooterProps
   /** Whether there are files that aren't uploaded yet. */
   isDirty: boolean;
   isAttachDisabled: boolean;
-  /** `undefined` where the user can't select documents. */
+  /** Called when the user attaches the selected documents. `undefined` where none can be selected. */
   onAttach?: () => void;
   onIdentityCheck: () => void;
   onClose: () => void;

@@ -22,7 +22,7 @@ import { useChosenFiles } from './useChosenFiles';
 import { useDocuments } from './useDocuments';
 import './texts';
 
-/** How many documents from each list of identity documents an employee has to provide. */
+/** How many identity documents an employee has to provide: one from list A, or two from B and C. */
 const NEEDED_DOCUMENTS: Partial<Record<string, number>> = { ListA: 1, ListBC: 2 };
 const ANY_KIND: readonly string[] = [];
 
@@ -91,7 +91,7 @@ export function SupportingDocumentsPopup({
   const isUploadAllowed = isAllowUpload && !isReadOnly && loaded?.canCreate === true;
 
   const isDirty = chosen.files.length > 0;
-  /** Whether the popup closes without asking about unsaved changes. */
+  /** Whether the documents popup closes without asking about unsaved changes. */
   const isAgreed = useRef(false);
   useDirtyState(isDirty);
   useImperativeHandle(ref, () => ({

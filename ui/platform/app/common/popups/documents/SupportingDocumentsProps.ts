@@ -48,7 +48,7 @@ export interface SupportingDocumentsPopupProps
   customMaxNumFilesAllowedMessage?: ReactNode;
   /** The only accepted extensions, in lower case and without a dot. */
   customAcceptedExtensions?: readonly string[];
-  /** Makes documents selectable, and is called with the selected ones. */
+  /** Makes documents selectable. Called with the selected ones when the user attaches them. */
   onFileSelect?: (documents: UploadedFileRecord[]) => void;
   attachButtonLabel?: string;
   /** Called with the number of documents after each change. */
@@ -59,7 +59,7 @@ export interface SupportingDocumentsPopupProps
   isI9Required?: boolean;
   listType?: string;
   onNext?: () => void;
-  /** An additional button, which is disabled while there are files to upload. */
+  /** An additional button in the popup's footer, which is disabled while there are files to upload. */
   buttonConfig?: { label: string; handler: () => void; disabled?: boolean };
   /** Called before the popup closes, if it shows the documents of a superannuation form. */
   interactFrame?: () => void;

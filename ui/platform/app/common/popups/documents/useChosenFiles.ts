@@ -26,7 +26,7 @@ export function useChosenFiles({
   const [files, setFiles] = useState<readonly ChosenDocument[]>([]);
   const [customErrors, setCustomErrors] = useState<readonly FormError[]>([]);
   const [isCut, setIsCut] = useState(false);
-  /** The latest files, for changes that arrive before the next render. */
+  /** The latest files to upload, for changes that arrive before the next render. */
   const newest = useRef(files);
   const change = (next: readonly ChosenDocument[], errors: readonly FormError[] = []) => {
     newest.current = next;

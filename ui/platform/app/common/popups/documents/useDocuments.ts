@@ -63,7 +63,7 @@ export function useDocuments(source: DocumentsSource) {
     const answer = await newest(Promise.all([getDocuments(), getTypes?.()]));
     if (!answer) return undefined;
     const [{ documents, canCreate }, types] = answer.answer;
-    // Drops empty entries of the response, which would prevent the others from being shown.
+    // Drops empty entries of the response, which would prevent the other documents from being shown.
     const sorted = sortDocuments((documents ?? []).filter(Boolean));
     show({ documents: sorted, canCreate: canCreate ?? true, types });
     return sorted;
@@ -98,7 +98,7 @@ export function useDocuments(source: DocumentsSource) {
       setOutcome({ successMessage: localize('core.deletionSuccessfull'), errors: [] });
       DocumentsSyncService.publish(self);
     } catch (error) {
-      // Logs the error, which the user has seen. Reads the documents again, as one may be deleted.
+      // Logs the error, which the user has seen. Reads the documents again, as the deletion may have worked.
       console.error(error);
       const documents = await read().catch(() => undefined);
       if (documents) source.updateCounter?.(documents.length);

@@ -22,7 +22,7 @@ export const BLOCKED_FILE_EXTENSIONS = [
   'rpm',
 ] as const;
 
-/** Checks the extension of a file. Without a list, all extensions are accepted that aren't blocked. */
+/** Checks a file's extension. If `accepted` is empty, all extensions are accepted that aren't blocked. */
 export function validateFileExtension(
   { name }: Pick<File, 'name'>,
   accepted: readonly string[] = [],

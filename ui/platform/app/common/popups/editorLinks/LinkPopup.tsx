@@ -22,7 +22,7 @@ interface LinkPopupSettings<Values> {
   trackingIds: { CLOSE: string; SAVE: string };
 }
 
-/** A popup in which the user creates or edits a link. */
+/** A popup in which the user creates or edits a link in a text editor. */
 export function LinkPopup<Values>({
   data,
   onSave,

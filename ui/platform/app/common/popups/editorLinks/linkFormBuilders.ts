@@ -11,7 +11,7 @@ import './texts';
 
 const { FIELDS, WIDGET } = INTERNAL_LINK_FORM;
 
-/** The form about a link to a page of the client. */
+/** The form for a link to a page of the client. */
 export const internalLinkFormBuilder = {
   buildForm: (values: InternalLinkValues = {}) =>
     buildLinkForm(
@@ -24,7 +24,7 @@ export const internalLinkFormBuilder = {
     ),
 };
 
-/** The form about a link to a tab of the support panel. */
+/** The form for a link to a tab of the support panel. */
 export const panelLinkFormBuilder = {
   buildForm: (values: PanelLinkValues = {}) =>
     buildLinkForm(

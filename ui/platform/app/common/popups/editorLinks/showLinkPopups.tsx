@@ -36,7 +36,7 @@ export const InternalLinkPopup = (props: LinkPopupProps<InternalLinkValues>) => 
 export const PanelLinkPopup = ({ onSave, ...props }: LinkPopupProps<PanelLinkValues>) => (
   <LinkPopup
     {...props}
-    // The form's field holds only the tab's value, but `onSave` takes the whole option.
+    // The form only knows the value of the selected tab, but `onSave` takes the tab's whole option.
     onSave={(values) => {
       const tab = PANEL_TAB_OPTIONS_WITH_CHAT.find(
         ({ value }) => value === Object(values)[PANEL_TAB],

@@ -132,7 +132,7 @@ function ChannelToggles({ data, channels, onChannelTurn }: MessageEditing) {
   );
 }
 
-/** The header and footer that the company adds to its emails. */
+/** The toggles for the header and the footer that the company adds to its emails. */
 const FRAMES = [
   {
     name: 'header',

@@ -11,9 +11,9 @@ export interface MessageEditing {
   popup: SendEmailPopupProps;
   data: MessageData;
   channels: Channels;
-  /** Whether the user can select a template. */
+  /** Whether the user can select a template for the message. */
   isTemplateShown: boolean;
-  /** The template that the user has selected, if any. */
+  /** The message template that the user has selected, if any. */
   template?: TemplateOption;
   isInvitationOn: boolean;
   onChange: (value: unknown, name?: string) => void;

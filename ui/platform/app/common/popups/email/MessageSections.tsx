@@ -25,11 +25,11 @@ import './texts';
 const EMAIL_FIELDS = ['to_email_address', 'manual_email_ids', 'from_email_address', 'subject'];
 
 interface MessageSectionsProps extends MessageEditing {
-  /** The field in which the user selects employees, where there is one. */
+  /** The field in which the user selects the employees who get the message, where there is one. */
   employees?: ReactNode;
-  /** Messages above the sections, such as validation errors. */
+  /** Shown above the sections of the email popup, such as validation errors. */
   messages?: ReactNode;
-  /** Names of the fields with errors. Their sections are marked, also when they are collapsed. */
+  /** Names of the message's fields with errors. Their sections are marked, also when collapsed. */
   wrongFields: readonly (string | undefined)[];
   areAttachmentsShown: boolean;
   isInvitationShown: boolean;

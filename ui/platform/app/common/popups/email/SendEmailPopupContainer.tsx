@@ -29,7 +29,7 @@ import './texts';
 
 const NOBODY: ChosenEmployees = [];
 
-/** Writes an email, an SMS or both, to one employee or to many. */
+/** Writes an email, an SMS or both, to employees or to applicants for a job. */
 export function SendEmailPopupContainer({
   close,
   ref,
@@ -69,7 +69,7 @@ export function SendEmailPopupContainer({
   );
   const isInvitationShown = Boolean(popup.isICalenderEnabled && data?.ical_enabled);
 
-  /** Reads the latest message, since the text editor reports the last typed text with a delay. */
+  /** Sends the latest message, since the text editor reports the last typed text with a delay. */
   const submit = useEvent(async () => {
     if (!message) return;
     const { draft } = message;

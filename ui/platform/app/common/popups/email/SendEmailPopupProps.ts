@@ -21,15 +21,15 @@ export interface SendEmailPopupProps extends Omit<Partial<SendEmailProps>, 'clos
   applicantName?: { display_name?: string };
   jobReqId?: Id;
   jobApplicationIds?: readonly Id[];
-  /** The address of a job for which the recipients are invited to apply. */
+  /** The URL of a job to apply for. A link to it replaces the text of the message's first template. */
   defaultMessageText?: string;
   isOfferLetterSubmitted?: boolean;
   offerLetterDocument?: { id: Id; display_name: string };
-  /** Whether the user can type further addresses, if the template allows it. */
+  /** Whether the user can type further email addresses, if the message's template allows it. */
   isManualEmailIds?: boolean;
-  /** Whether the user selects the employees in the popup. */
+  /** Whether the user selects the message's recipients in the popup. */
   isEmployeeLookupEnabled?: boolean;
   selectedEmployees?: ChosenEmployees;
-  /** The type of the documents that can be attached. */
+  /** The type of the documents that can be attached to the message. */
   documentType?: string;
 }

@@ -6,10 +6,10 @@ const SEPARATORS = /[,;]/;
 
 export const splitAddresses = (text = '') => text.split(SEPARATORS);
 
-/** Removes the spaces around each address of a list. */
+/** Removes the spaces around each email address of a list. */
 export const trimAddresses = (text: string) => text.replaceAll(/\s*([,;])\s*/g, '$1').trim();
 
-/** Validates a list of addresses. A required list must not be empty, even if the field is disabled. */
+/** Validates a list of email addresses. A required list must not be empty, even in a disabled field. */
 export function checkAddresses(
   text: string | null | undefined,
   { required }: { required?: boolean },

@@ -6,11 +6,11 @@ import type {
 
 type Id = string | number;
 
-/** Texts that come from the template, and that the user can change. */
+/** Texts of a message that come from its template, and that the user can change. */
 const TEXTS = ['from_email_address', 'subject', 'message', 'sms_message'] as const;
 type Texts = Partial<Record<(typeof TEXTS)[number], string>>;
 
-/** Entries that don't come from a template. Times are in the user's time zone, such as "13:30". */
+/** Parts of a message that aren't from its template. Times are in the user's time zone, like "13:30". */
 export interface OwnEntries {
   to_email_address?: string;
   manual_email_ids?: string;
@@ -34,9 +34,9 @@ export interface MessageDraft {
   template: NotificationTemplate;
   /** `undefined` until the user has selected a template. */
   templateId?: Id;
-  /** Texts that the user has changed. Selecting another template discards them. */
+  /** The message's texts that the user has changed. Selecting another template discards them. */
   texts: Texts;
-  /** `own` and `invitation` stay when the user selects another template. */
+  /** The user's own entries in the message, which stay when the user selects another template. */
   own: OwnEntries;
   invitation: InvitationRecord;
   isInvitationOn: boolean;
@@ -72,7 +72,7 @@ const WRITTEN = ['subject', 'message', 'sms_message'] as const;
 export const isWrittenByHand = ({ template, texts }: MessageDraft) =>
   WRITTEN.some((name) => (texts[name] ?? template[name] ?? '') !== (template[name] ?? ''));
 
-/** Replaces the texts by those of another template. The user's other entries stay. */
+/** Replaces the message's texts by those of another template. The user's other entries stay. */
 export function takeTemplate(
   draft: MessageDraft,
   templateId: Id,
@@ -115,7 +115,7 @@ export const changeInvitation = (draft: MessageDraft, change: InvitationRecord):
   isTouched: true,
 });
 
-/** Turns one channel on or off. When neither email nor SMS would be left, the other one goes on. */
+/** Turns email or SMS on or off. If neither would be left, the other one is turned on. */
 export function turnChannel(channels: Channels, name: keyof Channels): Channels {
   const turned = { ...channels, [name]: !channels[name] };
   if (turned.sms || turned.email) return turned;

@@ -33,7 +33,7 @@ const TEMPLATES = [
 ];
 
 let requests: Request[];
-/** Responses that replace the usual ones, by a part of the request's address. */
+/** Responses that differ from the simulated service's usual ones, by a part of the request's address. */
 let answers: Record<string, () => Response | Promise<Response>>;
 beforeEach(() => {
   User.set({ company: { id: 42 } });

@@ -27,17 +27,17 @@ import './texts';
 
 interface LoadedMessage {
   draft: MessageDraft;
-  /** The first template, which decides about the user's rights and the size limit for attachments. */
+  /** The message's first template, which decides about the user's rights and the attachments' limit. */
   first: NotificationTemplate;
   isTemplateShown: boolean;
 }
 
-/** Holds the message that the user is writing. Late responses don't overwrite the user's changes. */
+/** Holds the message that the user is writing. A template replaces typed text only if the user agrees. */
 export function useMessageDraft(popup: SendEmailPopupProps) {
   const [message, setMessage] = useState<LoadedMessage>();
   const [failure, setFailure] = useState<readonly string[]>();
   const [picked, setPicked] = useState<TemplateOption>();
-  /** The template that is loading. The template field shows it already. */
+  /** The message template that is loading. The template field shows it already. */
   const [awaited, setAwaited] = useState<TemplateOption>();
   const [newest] = useState(newestOnly);
 
@@ -59,7 +59,7 @@ export function useMessageDraft(popup: SendEmailPopupProps) {
   const change = (update: (draft: MessageDraft) => MessageDraft) =>
     setMessage((now) => now && { ...now, draft: update(now.draft) });
 
-  /** Whether a loaded template may replace the text. Asks the user if they have written some of it. */
+  /** Whether a loaded template may replace the message's text. Asks the user if they have written some. */
   const isReplacing = useEvent(async () => {
     if (!message || !isWrittenByHand(message.draft)) return true;
     return askToReplace();

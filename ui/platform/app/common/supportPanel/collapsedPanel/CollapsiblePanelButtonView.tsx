@@ -40,7 +40,7 @@ function CollapsedHeaderChecklistContainer() {
   useEffect(() => {
     const follow = () => setProgress((known) => readProgress() ?? known);
     window.addEventListener(STATUS_EVENT, follow);
-    // Reads the progress again, since it may have changed between the first render and this effect.
+    // Reads the checklist's progress again, since it may have changed between the first render and now.
     follow();
     return () => window.removeEventListener(STATUS_EVENT, follow);
   }, []);
@@ -57,7 +57,7 @@ function CollapsedHeaderChecklistContainer() {
   );
 }
 
-/** Reads the progress, which is stored as "3__8" if three of eight steps are done. */
+/** Reads the checklist's progress, which is stored as "3__8" if three of eight steps are done. */
 function readProgress() {
   const entry = sessionStorage.getItem(STATUS_KEY);
   if (entry === null) return undefined;
@@ -65,7 +65,7 @@ function readProgress() {
   return { step, totalSteps };
 }
 
-/** In the classic look, the button has another colour of the theme than in the modern look. */
+/** In the classic look, the collapsed panel's button has another colour of the theme. */
 function getStyle({ theme: { main } }: ThemedProps) {
   if (hasNewLook() || !main?.secondary2) return undefined;
   const ink = isDarkColor(main.secondary2) ? 'var(--on-dark-ink)' : 'var(--color-ink)';

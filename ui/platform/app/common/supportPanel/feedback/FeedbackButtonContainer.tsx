@@ -43,7 +43,7 @@ function useOffer() {
   return useSameWhileEqual(offers.find(({ url }) => url === route));
 }
 
-/** Opens the feedback panel, whose code loads at the first click. The panel closes with the page. */
+/** Opens the feedback panel, whose code loads at the first click. Leaving the page closes the panel. */
 function usePanel() {
   const [isLoading, setIsLoading] = useState(false);
   const isPageThere = useRef(true);

@@ -32,7 +32,7 @@ export const FeedbackButtonView = withThemedStyles<ButtonProps>(getStyle)(functi
   useLayoutEffect(() => {
     if (!isVisible || !wasPressed.current) return;
     wasPressed.current = false;
-    // Takes the focus if nothing has it: the closed panel couldn't return it to this hidden button.
+    // Focuses the feedback button if nothing has the focus, as it was hidden when the panel closed.
     const holder = getActiveElement();
     if (holder === document.body || holder.closest('[inert]')) button.current?.focus();
   }, [isVisible]);

@@ -11,7 +11,7 @@ import './texts';
 
 interface NotificationProps extends ShownInPopup {
   title: string;
-  /** Rich text. */
+  /** The notification's text, as rich text. */
   content: string;
   draftKey: string;
 }

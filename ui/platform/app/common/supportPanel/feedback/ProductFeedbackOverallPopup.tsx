@@ -23,7 +23,7 @@ const MESSAGE_ID = 'POST_SUBMISSION_MESSAGE_POPUP';
 interface SurveyProps extends ShownInPopup {
   offer: OverallFeedbackOffer;
   draftKey: string;
-  /** Called after the service has stored the answers. */
+  /** Called after the service has stored the answers to the survey. */
   onSent: () => void;
 }
 
@@ -111,7 +111,7 @@ const showMessage = (offer: OverallFeedbackOffer) =>
 
 interface MessageProps {
   title?: string;
-  /** Rich text. */
+  /** The text of the message that follows a survey, as rich text. */
   message?: string;
   onClose: () => void;
 }

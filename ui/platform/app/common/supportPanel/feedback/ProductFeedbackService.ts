@@ -17,7 +17,7 @@ export interface FeedbackDraft {
   easeOfUse?: string;
   comment?: string;
   isUnwanted?: boolean;
-  /** Whether the user has cancelled. The entries stay, but the browser no longer warns about them. */
+  /** Whether the user has cancelled the feedback. The entries stay, but the browser doesn't warn of them. */
   isPutAside?: boolean;
 }
 
@@ -54,7 +54,7 @@ class ProductFeedbackServiceClass {
     update();
   }
 
-  /** Holds the user's entries until they are sent. The browser warns before a reload, which loses them. */
+  /** Holds the user's feedback until it is sent. The browser warns before a reload loses a comment. */
   changeDraft(key: unknown, changes: FeedbackDraft) {
     const draft = { ...this.drafts.get(key), isPutAside: false, ...changes };
     this.drafts.set(key, draft);
@@ -93,7 +93,7 @@ class Offers<Offer extends { id?: FeedbackId }> {
 
   constructor(
     private readonly load: () => Promise<readonly Offer[] | null>,
-    /** Returns what the list contains in place of a closed offer; `undefined` removes the offer. */
+    /** Returns what replaces a closed offer to give feedback in the list; `undefined` removes the offer. */
     private readonly getRest: (offer: Offer) => Offer | undefined = () => undefined,
   ) {}
 
@@ -118,7 +118,7 @@ class Offers<Offer extends { id?: FeedbackId }> {
       const isClosed = offer.id !== undefined && this.closed.has(offer.id);
       return (isClosed ? this.getRest(offer) : offer) ?? [];
     });
-    // An equal list isn't published, since that would restart the delays of its surveys.
+    // An unchanged list of offers isn't published, since that would restart the delays of its surveys.
     if (!deepEqual(next, this.list.value)) this.list.next(next);
   }
 }

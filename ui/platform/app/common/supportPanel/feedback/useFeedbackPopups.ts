@@ -30,7 +30,7 @@ export function useFeedbackNotification(offer?: PageFeedbackOffer) {
   }, [id]);
 }
 
-/** Shows each survey after its delay. All delays restart with another page, and after each survey. */
+/** Shows each survey after its delay. All delays restart when the page changes, and after each survey. */
 export function useSurveys(surveys: readonly OverallFeedbackOffer[], offer?: PageFeedbackOffer) {
   const [round, setRound] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies(round): a new round restarts the delays.
@@ -60,7 +60,7 @@ const getDelay = ({ delay_time }: OverallFeedbackOffer) =>
 
 /** How often the client checks whether the user is active, in ms. */
 const CHECK_INTERVAL = 1000;
-/** How many checks in a row must find the user inactive before a popup opens. */
+/** For how many intervals between checks the user must be inactive before a popup opens. */
 const REST = 10;
 const FIELDS = 'input, textarea, select, iframe, [contenteditable], [role="combobox"]';
 

@@ -9,7 +9,7 @@ interface CheckboxesPopoverProps
   extends Pick<PopoverProps, 'ariaLabel' | 'iconName' | 'iconClasses' | 'buttonClasses'> {
   label?: string | number;
   options: readonly HelpCategory[];
-  /** The ids of the selected options. */
+  /** The ids of the options whose checkboxes are selected. */
   values: ReadonlySet<string>;
   onChange: (values: ReadonlySet<string>) => void;
 }

@@ -8,7 +8,7 @@ const directLinks = [
 ];
 const tab = { height: '100%', padding: 24 };
 
-/** The gallery's setting for classic buttons also enables the classic look of this tab. */
+/** The gallery's setting for classic buttons also enables the classic look of the help search. */
 export const Search = () => (
   <ExampleChatPanel>
     <div style={tab}>

@@ -7,7 +7,7 @@ import { HelpLinksUtils } from './HelpLinksUtils';
 import { getGroupClass } from './helpCategories';
 import './HelpLinksAction.css';
 
-/** Links to the start pages of the help, shown in the classic look. */
+/** Links to the start pages of the help. In the modern look, they scroll away with the search results. */
 export const HelpLinksAction = ({ directLinks }: { directLinks: readonly DirectLinkGroup[] }) =>
   directLinks.length > 0 && (
     <div className="c-helplinks__actions">

@@ -14,7 +14,7 @@ interface HelpLinksItemProps {
   onLinkClicked: () => void;
 }
 
-/** A search result, with its link, its text and details such as its author. */
+/** A result of the help search, with its link, its text and details such as its author. */
 export function HelpLinksItem({ item, onLinkClicked }: HelpLinksItemProps) {
   const { href, title, content, metadata = [], objName = '' } = item;
   if (!title && !href && !content && !metadata.length) return null;
@@ -53,7 +53,7 @@ export function HelpLinksItem({ item, onLinkClicked }: HelpLinksItemProps) {
 
 type FactProps = NonNullable<HelpLinkItem['metadata']>[number] & { isLabelShown: boolean };
 
-/** A detail such as a date or an author. In the modern look, only screen readers need its label. */
+/** A search result's detail, such as its author. In the modern look, only screen readers get its label. */
 const Fact = ({ title, content, isLabelShown }: FactProps) => (
   <div>
     <span className={isLabelShown ? undefined : 'u-visually-hidden'}>

@@ -11,7 +11,7 @@ import { HelpLinksItem } from './HelpLinksItem';
 import { HelpLinksService } from './HelpLinksService';
 import './texts';
 
-/** The results of a search, with a button that loads more of them. */
+/** The results of the help search. In the modern look, a button below them loads more. */
 export function HelpLinksResults() {
   const items = useObservableValue(HelpLinksService.items);
   const total = useObservableValue(HelpLinksService.itemsTotal);
@@ -73,7 +73,7 @@ const SearchFailure = ({ failure, onRetry }: { failure: unknown; onRetry: () => 
   />
 );
 
-/** After loading more results, focuses the first new one and so scrolls it into view. */
+/** After loading more search results, focuses the first new one and so scrolls it into view. */
 function useFocusOnNew(length: number) {
   const list = useRef<HTMLUListElement>(null);
   const previous = useRef(length);

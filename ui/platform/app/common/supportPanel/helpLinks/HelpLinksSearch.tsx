@@ -16,7 +16,7 @@ import type { HelpCategory } from './helpCategories';
 import './texts';
 import './HelpLinksAction.css';
 
-/** The height of everything in the help tab except the search results, in px. */
+/** The estimated height of the links and buttons that scroll with the search results, in px. */
 const OTHERS_HEIGHT = 187;
 
 /** The search in the help pages, with as many results at a time as the tab has room for. */
@@ -45,7 +45,7 @@ export function HelpLinksSearch({ directLinks }: { directLinks: readonly DirectL
   );
 }
 
-/** The classic look has buttons for more or fewer results, and the categories below the results. */
+/** The help search's footer in the classic look: buttons for more or fewer results, and the categories. */
 function ClassicFooter() {
   const categories = useObservableValue(HelpLinksService.categories);
   const selectedCategories = useObservableValue(HelpLinksService.selectedCategories);
@@ -97,12 +97,12 @@ const HelpLinksLinkButton = ({ isDisabled, onClick, children }: HelpLinksLinkBut
 
 interface DontSeeSectionProps {
   options: readonly HelpCategory[];
-  /** The ids of the selected categories. */
+  /** The ids of the categories that the user has selected for the help search. */
   values: ReadonlySet<string>;
   onChange: (values: ReadonlySet<string>) => void;
 }
 
-/** Lets the user search in other categories. Shown below the results. */
+/** Lets the user search the help in other categories. Shown below the results. */
 const DontSeeSection = ({ options, values, onChange }: DontSeeSectionProps) => (
   <div className="c-dont-see-section">
     <p>{localize('core.helpfulLinks.dontSeeSectionTitle')}</p>
@@ -116,7 +116,7 @@ const DontSeeSection = ({ options, values, onChange }: DontSeeSectionProps) => (
             type="button"
             className={classNames('c-action-item', pillClass, isSelected && 'm-selected')}
             aria-pressed={isSelected}
-            // Several categories can share a group and its label, so the name contains the category, too.
+            // Several categories can share a group's label, so the button's name contains the category, too.
             aria-label={joinLabel(pillLabel, label)}
             title={label}
             onClick={() => onChange(HelpLinksUtils.updateSelectedItems(values, id))}

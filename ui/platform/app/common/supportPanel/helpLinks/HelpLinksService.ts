@@ -13,15 +13,15 @@ import { CurrentPageTracker } from '../CurrentPageTracker';
 import { SupportPanelService } from '../SupportPanelService';
 import { HELP_CATEGORIES, type HelpCategory } from './helpCategories';
 
-/** The delay before the next attempt if the service can't be reached, in ms. */
+/** The delay before the help search runs again if the service can't be reached, in ms. */
 const RECONNECT_DELAY = 1000;
 
 /** The state of the search in the help pages, which outlives the tab. */
 export class HelpLinksServiceClass {
   readonly categories = new ObservableValue<readonly HelpCategory[]>([]);
-  /** The ids of the selected categories. Selecting none finds the same as selecting all. */
+  /** The ids of the selected help categories. Selecting none finds the same as selecting all. */
   readonly selectedCategories = new ObservableValue<ReadonlySet<string>>(new Set());
-  /** The text in the search field, which may not have been searched for yet. */
+  /** The text in the field of the help search, which may not have been searched for yet. */
   readonly searchString = new ObservableValue('');
   readonly sortBy = new ObservableValue<HelpSort>('SCORE');
   readonly sortOrder = new ObservableValue<SortOrder>('desc');
@@ -29,7 +29,7 @@ export class HelpLinksServiceClass {
   readonly items = new ObservableValue<readonly HelpLinkItem[]>([]);
   readonly itemsTotal = new ObservableValue(0);
   readonly searchUid = new ObservableValue<string | undefined>(undefined);
-  /** Why the latest search has failed. */
+  /** Why the latest search in the help has failed. */
   readonly failure = new ObservableValue<unknown>(undefined);
   pageSize = 0;
   isInit = false;
@@ -64,7 +64,7 @@ export class HelpLinksServiceClass {
     this.selectedCategories.subscribe(() => refresh());
   }
 
-  /** Called when the help tab is shown again. Repeats the search on another page, or after a failure. */
+  /** When the help tab is shown again, repeats a failed search. On a new page, also one without text. */
   resume() {
     const isOtherPage = this.itemsParams.routeUrl !== (CurrentPageTracker.getPage() ?? '');
     const isOutdated = isOtherPage && !this.searchString.value;
@@ -90,7 +90,7 @@ export class HelpLinksServiceClass {
     return this.loadMoreItems();
   }
 
-  /** Loads the next page of results, and appends it to the list. */
+  /** Loads the next page of search results, and appends it to the list. */
   readonly loadMoreItems = async () => {
     const items = this.items.value;
     if (!this.isReconnecting) {
@@ -118,7 +118,7 @@ export class HelpLinksServiceClass {
     this.isLoading.next(false);
   };
 
-  /** Removes the last page of results from the list. */
+  /** Removes the last page of search results from the list. */
   readonly showLessItems = () => {
     const { length } = this.items.value;
     const isComplete = length === this.itemsTotal.value;

@@ -76,7 +76,7 @@ function CategoryFilter({ isVisualRefresh }: { isVisualRefresh: boolean }) {
   );
 }
 
-/** The modern look offers no sort direction. The latest results always come first. */
+/** The modern look's two orders of search results: best matches first, or latest first. */
 const SORT_OPTIONS = [
   {
     value: 'SCORE',

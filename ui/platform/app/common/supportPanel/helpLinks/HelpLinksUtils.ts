@@ -11,7 +11,7 @@ const SMALLEST_PAGE = 7;
 
 const isExternalLink = (address: string) => address.startsWith('http');
 
-/** The label, icon and class of a category, which are `undefined` if the client doesn't know it. */
+/** A category's icon, and the label and class of its group: `undefined` for unknown categories. */
 function convertItemToPill({ id }: Pick<HelpCategory, 'id'>) {
   const group = findGroup(id);
   return {
@@ -27,13 +27,13 @@ export const HelpLinksUtils = {
   convertItemToPill,
   convertAllItemsToPills: (items: readonly HelpCategory[]) => items.map(convertItemToPill),
 
-  /** Calculates how many search results the list has room for. */
+  /** Calculates how many results to load at a time: as many as the list has room for, but at least 7. */
   calculatePageSize({ availableHeight }: { availableHeight: number }) {
     const fitting = (availableHeight - RESULT_HEIGHT) / (RESULT_HEIGHT + RESULT_GAP) + 1;
     return Math.max(SMALLEST_PAGE, Math.floor(fitting));
   },
 
-  /** A short description of the selected categories. */
+  /** A short description of the categories selected for the help search. */
   categoriesLabel({
     categories,
     selectedCategories: { size },

@@ -30,11 +30,11 @@ const GROUPS_OF_CATEGORIES: Record<string, { group: keyof typeof GROUPS; icon?: 
   courses: { group: 'MY_LEARNING' },
 };
 
-/** The CSS class for links of a group, or `undefined` if the client doesn't know the group. */
+/** The CSS class for links of a help page group, or `undefined` if the client doesn't know the group. */
 export const getGroupClass = (group = '') =>
   Object.hasOwn(GROUPS, group) ? GROUPS[group as keyof typeof GROUPS].className : undefined;
 
-/** The group that a category belongs to, with the category's icon. */
+/** The group of help pages that a category belongs to, with the category's icon. */
 export function findGroup(category = '') {
   const found = Object.hasOwn(GROUPS_OF_CATEGORIES, category) && GROUPS_OF_CATEGORIES[category];
   return found ? { ...GROUPS[found.group], icon: found.icon } : undefined;

@@ -70,7 +70,7 @@ test('the list grows by its pages, and shrinks by them', async () => {
       route_url: 'home',
     },
   ]);
-  // The second request replaces the first one, so only one page is added.
+  // The second request replaces the first one, so only one page of results is added.
   service.loadMoreItems();
   await service.loadMoreItems();
   expect(count()).toBe(14);

@@ -10,7 +10,7 @@ import { classNames } from '../../../../core/dom/domUtils';
 import './CalloutBox.css';
 
 interface CalloutBoxProps {
-  /** The name of the icon, without "icon-". */
+  /** The name of the note's icon, without "icon-". */
   icon?: string;
   /** The note's text as HTML. */
   description?: string;
@@ -31,14 +31,14 @@ const CalloutBoxView = ({ icon, description, className, children }: CalloutBoxPr
   </div>
 );
 
-/** Sets the CSS variables of the box to the theme's colours. */
+/** Sets the CSS variables of a highlighted note to the theme's colours. */
 function getStyle({ theme: { main, isDarkBackground } }: ThemedProps) {
   const font = main?.fonts?.[isDarkBackground ? 'light' : 'dark'];
   if (!main?.secondaryColor || !font) return undefined;
   return `--callout-surface: ${main.secondaryColor}; --callout-ink: ${font.main};`;
 }
 
-/** A highlighted note in the content of a topic. */
+/** A highlighted note in the content of a help topic. */
 export const CalloutBox = withBackgroundDecider((theme) => theme.main?.secondaryColor)(
   withThemedStyles<CalloutBoxProps>(getStyle)(CalloutBoxView),
 );

@@ -4,7 +4,7 @@ import type { ContentItem } from '../../../../services/supportPanel/PersonalExpe
 import { CalloutBox } from './CalloutBox';
 import './EventContentView.css';
 
-/** The content of a topic: its sections and highlighted notes. */
+/** The content of a help topic: its sections and highlighted notes. */
 export const EventContentView = ({ content }: { content: readonly ContentItem[] }) => (
   <div className="c-event-content">
     {content.map((item) => (

@@ -15,7 +15,7 @@ interface EventListProps {
   className?: string;
 }
 
-/** The list of topics that aren't hidden. A dot marks topics that the user hasn't opened yet. */
+/** The help topics that aren't hidden. A dot marks topics that the user hasn't opened yet. */
 export function EventList({ events, onActiveEventChange, className }: EventListProps) {
   const shown = useObservableValue(PersonalExperienceEventsService.shownEvents);
   const seen = useObservableValue(PersonalExperienceEventsService.seenEvents);

@@ -19,14 +19,14 @@ interface EventPageViewProps {
   event: SupportTopic;
   eventContent?: readonly ContentItem[];
   isDataLoading: boolean;
-  /** Why the topic's content couldn't be loaded. */
+  /** Why the help topic's content couldn't be loaded. */
   failure?: unknown;
   onRetry: () => void;
   isBackButtonEnabled?: boolean;
   onBackButtonClick?: () => void;
 }
 
-/** A topic with its title, its content or checklist, and a checkbox that hides the topic in future. */
+/** A help topic with its title, its content or checklist, and a checkbox that hides it in future. */
 export function EventPageView({
   event,
   isBackButtonEnabled = true,

@@ -12,7 +12,7 @@ import {
 } from './PersonalExperienceEventsService';
 import { toTopicKey } from './topicReference';
 
-/** Lists the topics of a page, or shows the topic that is open. */
+/** Lists the help topics of a page, or shows the topic that is open. */
 export function MultipleEventList({ events, tabsContentRef, isHidden }: TopicsTabProps) {
   useEffect(() => {
     store.init();
@@ -91,7 +91,7 @@ function useScrollPosition(
 
 interface EventPageProps {
   event: SupportTopic;
-  /** Whether other content covers the topic, so that it doesn't count as read. */
+  /** Whether other content covers the help topic, so that it doesn't count as read. */
   isHidden?: boolean;
   isBackButtonEnabled?: boolean;
   onBackButtonClick?: () => void;

@@ -9,7 +9,7 @@ import { isSameTopic } from './topicReference';
 interface ShownCallout {
   callout: PageCallout;
   toastId?: Promise<number | undefined>;
-  /** Whether the toast was visible, but the service doesn't know that yet. */
+  /** Whether the callout's toast was visible, but the service doesn't know that yet. */
   isViewed: boolean;
 }
 

@@ -15,12 +15,12 @@ import { SupportPanelService } from '../SupportPanelService';
 import { OnPageCalloutService } from './OnPageCalloutService';
 import { isSameId, isSameTopic, type TopicReference } from './topicReference';
 
-/** Holds which topic of the panel is open, which topics were read, and which are listed. */
+/** Holds which topic of the support panel is open, which topics were read, and which are listed. */
 export class PersonalExperienceEventsServiceClass {
-  /** The topic whose page is open. */
+  /** The help topic whose page is open in the support panel. */
   readonly activeEventId = new ObservableValue<TopicReference>({});
   readonly seenEvents = new ObservableValue<readonly TopicReference[]>([]);
-  /** The ids of the topics that are listed. */
+  /** The ids of all help topics that the user hasn't hidden, also those of previous pages. */
   readonly shownEvents = new ObservableValue<readonly SupportTopic['id'][]>([]);
   readonly isAllEventsSeen = new ObservableValue(true);
   private isInit = false;
@@ -41,7 +41,7 @@ export class PersonalExperienceEventsServiceClass {
     });
   }
 
-  /** Closes the open topic. */
+  /** Closes the open help topic. */
   destroy() {
     this.activeEventId.next({ triggerId: '', id: '' });
   }

@@ -9,7 +9,7 @@ const { TOAST, TOAST_TYPE } = TOAST_CONSTANTS;
 /** Shows a toast when the client starts, if the user was given another role. */
 export class RoleChangeToastServiceClass {
   private id?: Promise<number | undefined>;
-  /** Whether the toast was visible. In that case, closing it declines the role. */
+  /** Whether the toast about a new role was visible. In that case, closing the toast declines the role. */
   private viewed = false;
 
   init() {
@@ -35,7 +35,7 @@ export class RoleChangeToastServiceClass {
     });
   }
 
-  /** Closes the toast when the user has opened the offered roles in another way. */
+  /** Closes the toast when the user has opened the offered roles without clicking the toast. */
   async close() {
     this.viewed = false;
     const id = await this.id;

@@ -1,6 +1,6 @@
 type Id = string | number;
 
-/** Identifies a topic by its trigger and its event. */
+/** Identifies a help topic by its trigger and its event. */
 export interface TopicReference {
   triggerId?: Id;
   id?: Id;
@@ -12,5 +12,5 @@ export const isSameId = (id?: Id) => (other?: Id) => String(id) === String(other
 export const isSameTopic = (one: TopicReference, other: TopicReference) =>
   isSameId(one.id)(other.id) && isSameId(one.triggerId)(other.triggerId);
 
-/** The key of a topic in a rendered list. */
+/** The key of a help topic in a rendered list. */
 export const toTopicKey = ({ triggerId, id }: TopicReference) => `${triggerId}/${id}`;

@@ -9,7 +9,7 @@ import './texts';
 interface OptInContainerProps {
   roles: readonly OptInRole[];
   panelName?: string;
-  /** Called with a text that confirms the choice. The form is busy until the returned promise settles. */
+  /** Called with a text that confirms the role. The form is busy until the returned promise settles. */
   onConfirm?: (message: string) => unknown;
   onCancel?: () => unknown;
 }

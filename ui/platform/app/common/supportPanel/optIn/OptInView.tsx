@@ -21,7 +21,7 @@ interface OptInViewProps {
   onCancel: () => void;
 }
 
-/** Shows the offered roles one at a time, with buttons to accept or decline them. */
+/** Shows the offered roles one at a time. Only users without a role yet can decline them. */
 export function OptInView({ isLoading, roles, panelName, onConfirm, onCancel }: OptInViewProps) {
   const [choice, setChoice] = useState({ roles, position: 0, isTicked: false });
   const root = useFocusAfterWork<HTMLDivElement>(isLoading);
@@ -98,9 +98,9 @@ export function OptInView({ isLoading, roles, panelName, onConfirm, onCancel }: 
 interface SectionProps {
   icon: string;
   title: string;
-  /** Stands between the section's heading and its description. */
+  /** Shown between the heading and the description of a section about the offered roles. */
   content?: ReactNode;
-  /** The section's description. */
+  /** The description in a section about the offered roles. */
   children: ReactNode;
 }
 

@@ -57,7 +57,7 @@ async function measureOpening() {
   return `${Math.round((measureMemory() - before) / 1_000_000)} MB left behind`;
 }
 
-// `npm run bench` runs these measurements and prints their results.
+// Measurements that `npm run bench` runs, and whose results it prints.
 Object.assign(window, {
   measurements: {
     'Typing in a chat of 1,000 messages': async () => {

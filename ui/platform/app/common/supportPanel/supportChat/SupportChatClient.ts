@@ -24,7 +24,7 @@ interface Text {
   content?: string;
 }
 
-/** Which fields there are depends on the content's type. */
+/** Which fields there are depends on the type of the chat message's content. */
 export interface MessagePayload {
   text?: string | Text;
   postback?: string;
@@ -36,7 +36,7 @@ export interface MessagePayload {
 }
 
 export interface MessageContent {
-  /** One of `CHAT_CONTENT_TYPES`, or a type that the client doesn't know. */
+  /** The content's type: one of `CHAT_CONTENT_TYPES`, or a type that the client doesn't know. */
   type?: string;
   payload?: MessagePayload;
   /** The message as plain text, shown if the client doesn't know the type of the content. */
@@ -70,11 +70,11 @@ export const SUPPORT_EVENT_TYPES = {
 /** An event in the conversation, such as a change of the agent. */
 export interface SupportEvent {
   id: string;
-  /** One of `SUPPORT_EVENT_TYPES`, or one that isn't shown. */
+  /** The event's type: one of `SUPPORT_EVENT_TYPES`, or one that isn't shown. */
   type: string;
   createdAt: string;
   data?: { inboxAssignee?: SupportAgent | null; previousInboxAssignee?: SupportAgent | null };
-  /** Who has caused the event, if known. */
+  /** Who has caused the event in the conversation, if known. */
   context?: unknown;
 }
 
@@ -108,12 +108,12 @@ export interface SendRefusal {
  */
 export interface SupportThread {
   idOnExternalPlatform?: string;
-  /** Loads the latest entries, latest first, and the current agent. `loadMoreMessages` continues there. */
+  /** Loads the latest messages and events, latest first. `loadMoreMessages` continues with older ones. */
   recover(): Promise<{
     messages?: readonly ChatEntry[] | null;
     inboxAssignee?: SupportAgent | null;
   }>;
-  /** Loads the next older entries, latest first. Resolves with no entries if there are none. */
+  /** Loads the next older messages and events, latest first. Resolves with no entries if there are none. */
   loadMoreMessages(): Promise<readonly ChatEntry[] | null | undefined>;
   sendTextMessage(text: string, id: string): Promise<SupportMessage>;
   sendMessage(message: OutgoingMessage): Promise<SupportMessage>;
@@ -126,7 +126,7 @@ export interface SupportThread {
 export type ChatSignal =
   | 'agentTypingStarted'
   | 'agentTypingEnded'
-  /** The connection is back after it was lost. Events that happened in between aren't sent again. */
+  /** The chat's connection is back after it was lost. Events that happened in between aren't sent again. */
   | 'connectedAgain';
 
 export interface SupportChatClient {

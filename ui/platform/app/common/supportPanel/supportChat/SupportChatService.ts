@@ -14,7 +14,7 @@ export class SupportChatService {
   readonly $conversation = atom<SupportConversation | undefined>(undefined);
   config: SupportChatConfig = {};
   private client?: Promise<SupportChatClient>;
-  /** How many chats are rendered. */
+  /** How many components on the page render the support chat. */
   private views = 0;
 
   constructor(private readonly memory: ChatMemory) {}
@@ -28,7 +28,7 @@ export class SupportChatService {
     return this.client;
   };
 
-  /** Sets the channel of the current page. The external service isn't contacted until the user needs it. */
+  /** Sets the channel of the current page. The chat service isn't contacted until the user needs it. */
   readonly setConfig = (config: SupportChatConfig) => {
     if (deepEqual(config, this.config)) return;
     this.config = config;
@@ -57,7 +57,7 @@ export class SupportChatService {
     };
   };
 
-  /** The text that the user is typing. */
+  /** The chat message that the user is typing. */
   get draft() {
     return this.memory.get('draft');
   }

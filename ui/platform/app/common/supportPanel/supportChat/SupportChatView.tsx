@@ -25,7 +25,7 @@ interface SupportChatViewProps {
   handleLoadMoreMessages: () => void;
   onSendAgain: (id: string) => void;
   onDiscard: (id: string) => void;
-  /** Loads the conversation again after a failure. */
+  /** Loads the chat's conversation again after a failure. */
   onRetry: () => void;
   /** Whether this chat was loaded by a click on "Try again", a button that no longer exists. */
   isRetried?: boolean;
@@ -54,7 +54,7 @@ export function SupportChatView({
     handleSendMessage(content);
   });
   const field = useRef<HTMLTextAreaElement>(null);
-  /** Focuses the text field if the clicked button disappears, except where this opens a keyboard. */
+  /** Lets a callback focus the text field afterwards, as its button disappears. Not on touch screens. */
   const thenWrite =
     <Args extends unknown[]>(act: (...args: Args) => void) =>
     (...args: Args) => {

@@ -14,7 +14,7 @@ beforeEach(() => {
   return () => vi.unstubAllGlobals();
 });
 
-/** Opens a page with the thread. A second call simulates a reload. */
+/** Opens a page with a support chat. A second call simulates a reload of the page. */
 async function openPage(desk: FakeDesk) {
   const conversation = new SupportConversation(
     'thread',

@@ -33,12 +33,12 @@ export interface ConversationState {
   messages: MessageList;
   /** Messages that the service may not have received. They are shown after the stored ones. */
   unsent: readonly UnsentMessage[];
-  /** Whether the latest messages have been loaded at least once. */
+  /** Whether the latest messages of the chat have been loaded at least once. */
   isRecovered: boolean;
   isLoading: boolean;
-  /** Whether loading has failed. Messages may be missing until another attempt succeeds. */
+  /** Whether loading the messages has failed. Some may be missing until another attempt succeeds. */
   hasFailed: boolean;
-  /** Whether the user can send messages. */
+  /** Whether the user can send messages to the support. */
   isOpen: boolean;
   agentName: string;
   isAgentTyping: boolean;
@@ -75,7 +75,7 @@ export class SupportConversation {
   private isEnded = false;
   /** The messages that were loaded when the connection was lost. Later messages may be missing. */
   private knownBefore?: MessageList;
-  /** The latest attempt to send each message, by id. Results of earlier attempts are ignored. */
+  /** The latest attempt to send each message, by id. Failures of earlier attempts are ignored. */
   private readonly tries = new Map<string, Promise<unknown>>();
 
   constructor(
@@ -103,7 +103,7 @@ export class SupportConversation {
     else await this.update();
   };
 
-  /** Stops listening to the thread. Responses that arrive later are ignored. */
+  /** Stops listening to the chat's thread. Responses that arrive later are ignored. */
   end() {
     this.isEnded = true;
     clearTimeout(this.nextTry);
@@ -173,7 +173,7 @@ export class SupportConversation {
     const known = this.knownBefore ?? this.state.messages;
     const { messages, inboxAssignee } = await withTimeout(thread.recover());
     const found = toPage(messages);
-    // Loads pages until one contains a known message, since more may have arrived than one page holds.
+    // Loads older messages until one is known already, since more than one page of them may be new.
     for (let page = [...found]; known.size && page.length && !isAnyKnown(page, known); ) {
       page = toPage(await withTimeout(thread.loadMoreMessages()));
       found.push(...page);
@@ -194,7 +194,7 @@ export class SupportConversation {
     this.change({ isLoadingMore: true, hasFailedToLoadMore: false });
     try {
       let page: readonly ChatEntry[];
-      // Skips pages that are loaded already, which the thread returns first after a lost connection.
+      // Skips pages of messages that are loaded already. After a lost connection, these come first.
       do page = toPage(await withTimeout(thread.loadMoreMessages()));
       while (page.length && page.every(({ id }) => this.state.messages.has(id)));
       if (page.length) this.merge(page.toReversed());
@@ -227,7 +227,7 @@ export class SupportConversation {
   }
 
   private setUnsent(unsent: readonly UnsentMessage[]) {
-    // After the end, unsent messages stay stored, so that the next conversation can send them.
+    // After a conversation's end, its unsent messages stay stored, for the next conversation to send.
     if (this.isEnded) return;
     this.change({ unsent });
     const others = this.memory.get('unsent').filter(({ threadId }) => threadId !== this.threadId);
@@ -292,7 +292,7 @@ export class SupportConversation {
   }
 }
 
-/** The external service may return lists with empty entries, or no list at all. */
+/** The chat service may return lists with empty entries, or no list at all. */
 const toPage = (entries?: readonly ChatEntry[] | null) => [...(entries ?? [])].filter(Boolean);
 
 const isAnyKnown = (page: readonly ChatEntry[], known: MessageList) =>

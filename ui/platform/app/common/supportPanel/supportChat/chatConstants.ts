@@ -1,8 +1,8 @@
-/** The file types that the file dialog offers. */
+/** The file types that the file dialog offers for attachments to a chat message. */
 export const ACCEPTED_ATTACHMENTS =
   '.docx, .doc, .pdf, .xls, .xlsx, .pptx, audio/*, image/*, video/*';
 export const MAX_ATTACHMENTS_PER_SELECTION = 10;
-/** The file types that the service refuses, as the user reads them. */
+/** The file types that the chat service refuses, as the user reads them. */
 export const REFUSED_ATTACHMENTS =
   '.aac, .aiff, .apk, .application, .avi, .bmp, .cr2, .csv, .cur, .dng, .exe, .f4v, .flv, .fts, .hdr, .hevc, .html, .ico, .jsp, .odp, .ods, odt, .ott, .rtf, .txt, .wav, .winrar zip, .wma, .wmv, .pkg, .rpm';
 

@@ -7,7 +7,7 @@ import type {
   SupportMessage,
 } from './SupportChatClient';
 
-/** The parts of a message, in the order in which they are shown. */
+/** The parts of a chat message, in the order in which they are shown. */
 export interface ShownMessage {
   image?: { url?: string; fileName?: string };
   texts: readonly string[];
@@ -91,11 +91,11 @@ function readPlugin(plugin: PluginElement = {}): Partial<ShownMessage> {
   }
 }
 
-/** The external service may return any value in place of a list. */
+/** The chat service may return any value in place of a list. */
 const toList = <Item>(value?: readonly Item[] | null): readonly Item[] =>
   Array.isArray(value) ? value.filter(Boolean) : [];
 
-/** Ensures that the texts and addresses of the elements are strings or `undefined`. */
+/** Ensures that the texts and addresses of a message's buttons and links are strings or `undefined`. */
 const toElements = (items?: readonly (PluginElement | undefined)[] | null) =>
   toList(items).map((item) => ({
     ...item,

@@ -12,7 +12,7 @@ interface BrowseSectionProps {
   scope: EmployeesScope;
 }
 
-/** A report of entries that can be selected. Selected rows are added to the selection later. */
+/** A report of employees, groups or the like, whose selected rows can be added to the selection. */
 export function BrowseSection({ id, draft, selection, scope }: BrowseSectionProps) {
   const { reportURI, getParams, rowKeyType } = browseSections[id];
   const { ticked } = useObservableValue(draft.state);

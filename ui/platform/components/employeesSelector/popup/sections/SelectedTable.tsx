@@ -39,13 +39,13 @@ interface SelectedTableProps {
   selection: WorkingSelection;
   search: string;
   seenPages: SeenPages;
-  /** Opens a saved list that the user may change. */
+  /** Opens a saved list of employees that the user may change. */
   onEditList: (list: SelectedEntity) => void;
 }
 
 type Reply = PagedSearchReply & { rows: SelectedEntity[] };
 
-/** The selection's entries of one kind, page by page. */
+/** A table of a selection's entries of one kind, such as groups, page by page. */
 export function SelectedTable({
   type,
   draft,

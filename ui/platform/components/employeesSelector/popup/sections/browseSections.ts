@@ -11,9 +11,9 @@ export interface EmployeesScope {
 }
 
 interface BrowseSettings {
-  /** The text key of the section's title. */
+  /** The text key for the title of the section in the employee selector. */
   title: string;
-  /** The kind of entries in the section's rows. */
+  /** The kind of entries that the section lists, such as employees or groups. */
   entityType: SelectorRowType;
   reportURI: string;
   getParams?: (selection: WorkingSelection, scope: EmployeesScope) => Record<string, unknown>;

@@ -6,7 +6,7 @@ import type { TableSortItem } from '../../../table/TableColumn';
 import type { ExpandableType } from '../selection/confirmations';
 import '../texts';
 
-/** An entry of the selection. Its fields depend on its kind. */
+/** An entry of an employee selection, such as a group. Its fields depend on its kind. */
 export interface SelectedEntity {
   account_id?: string | number;
   id?: string | number;
@@ -35,7 +35,7 @@ interface SelectedEntitiesSettings {
   counter: keyof SelectorCounters;
   columns: readonly EntityColumn[];
   sorting: readonly TableSortItem[];
-  /** Set if the entries can be replaced with the employees in them. */
+  /** Set if entries such as groups can be replaced with the employees in them. */
   expandedAs?: ExpandableType;
 }
 

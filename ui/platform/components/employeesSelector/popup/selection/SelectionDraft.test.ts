@@ -9,7 +9,7 @@ const count = (people: number, others: Partial<SelectorCounters> = {}) => ({
   counters: { ...EMPTY_COUNTERS, total: people, visible: people, visible_items: people, ...others },
 });
 
-/** Replace the responses to the next requests that match. */
+/** Faulty responses to the next requests that match, each for a single request. */
 let faults: { match: RegExp; answer: () => Response }[] = [];
 /** The number of employees in each selection, by the selection's id. */
 let people: Map<string, number>;

@@ -40,15 +40,15 @@ export interface WorkingSelection extends SelectorList {
 }
 
 interface DraftState {
-  /** The copy that the user edits. Missing until the service has made it. */
+  /** The copy of the selection that the user edits. Missing until the service has made it. */
   selection?: WorkingSelection;
   /** Whether the selection's content is unknown: it isn't copied yet, or a change got no response. */
   isUnknown: boolean;
-  /** The number of tasks that are running or waiting. */
+  /** The number of tasks, such as changes of the selection, that are running or waiting. */
   running: number;
-  /** The reasons why the latest task failed. */
+  /** The reasons why the latest task, such as a change of the selected employees, failed. */
   failure?: readonly string[];
-  /** Selected rows that aren't part of the selection yet. */
+  /** Rows that the user has selected in a list, but not yet added to the selection of employees. */
   ticked: readonly SelectedRow[];
 }
 
@@ -126,7 +126,7 @@ export class SelectionDraft {
     });
   }
 
-  /** Loads the counters again, after the selection was changed by other code than this draft. */
+  /** Loads the selection's counters again, after it was changed by other code than this draft. */
   refresh() {
     return this.run(() => this.recount(this.getSelection()), true);
   }
@@ -170,7 +170,7 @@ export class SelectionDraft {
     });
   }
 
-  /** Runs one task after the other. */
+  /** Runs tasks, such as changes of the selected employees, one after the other. */
   private async work<Result>(task: () => Promise<Result>): Promise<Result> {
     this.set({ running: this.state.get().running + 1 });
     try {
@@ -232,7 +232,7 @@ export class SelectionDraft {
     }
   }
 
-  /** Replaces parts of a copy with their employees. Throws if none are left, which would mean all. */
+  /** Replaces parts of a copy with their employees. Throws if it is empty, which would mean everybody. */
   private async copyExpanded(type: ExpandableType | 'all') {
     const selection = this.getSelection();
     const copy = await quietSelectorLists.copy(selection.id);
@@ -289,5 +289,5 @@ async function toRecord({
   return { id, display_name, counters, mixed_mode };
 }
 
-/** 0 if the service hasn't responded. */
+/** The status code of a failed request, or 0 if the service hasn't responded. */
 const getStatus = (failure: unknown) => (failure as Partial<RawServerError> | null)?.status ?? 0;

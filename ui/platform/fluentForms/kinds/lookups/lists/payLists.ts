@@ -186,7 +186,7 @@ export const payLists = {
   },
 } satisfies Record<string, LookupFieldKind>;
 
-/** For example "03/01/2026 - 03/14/2026 ( Every two weeks )", with dates in the user's time zone. */
+/** Describes a pay period in the user's time zone: "03/01/2026 - 03/14/2026 ( Every two weeks )". */
 function describePayPeriod({ start_date, end_date, profile_name }: PayPeriod) {
   const [start, end] = [start_date, end_date].map((date) =>
     formatDateTime(date, getUserDatePattern()),

@@ -50,7 +50,7 @@ export class AiChat {
     answering: new Set(),
     isDeleting: false,
   });
-  /** Empty until the agents are loaded. */
+  /** The agent that the user talks to. Empty until the agents are loaded. */
   agent: AiAgent = {};
   /** Text, files and answers that the service doesn't have yet. They outlive the chat's view. */
   readonly unsent = new UnsentEntries();
@@ -65,7 +65,7 @@ export class AiChat {
   /** Suggestions are requested once after each message of the user. */
   canUseSuggestion = true;
   initialMessage?: string;
-  /** Ids of awaited messages that the user hasn't asked for. If one fails, it is removed silently. */
+  /** Ids of awaited suggestions, which the user hasn't asked for. If one fails, it is removed silently. */
   readonly unasked = new Set<string>();
 
   constructor(readonly instanceId: string) {}
@@ -117,7 +117,7 @@ export class AiChat {
     store.cleanupInstance(this.instanceId);
   }
 
-  /** Starts again without messages, after the history has been deleted. */
+  /** Starts the conversation again without messages, after its history has been deleted. */
   forget() {
     this.endConversation();
     this.unsent.forgetReplies(this.agent);
@@ -162,7 +162,7 @@ export class AiChat {
     return this.opening.promise;
   }
 
-  /** Waits for work that the user hasn't asked for, during which the agent takes no messages. */
+  /** Waits for replies that the user hasn't asked for. Until then, the agent takes no messages. */
   whenQuiet(): Promise<unknown> {
     if (!this.messages.some(this.isUnaskedWork)) return Promise.resolve();
     const { signal } = this;
@@ -218,7 +218,7 @@ export class AiChat {
     };
   }
 
-  /** Contains the chat's id, since two chats may show the same history. */
+  /** The id of a message's element. Contains the chat's id, since two chats may show the same history. */
   toElementId(messageId: string) {
     return `${this.instanceId}-${messageId}`;
   }

@@ -32,9 +32,9 @@ const {
 const SHORT_OUTAGE = 3;
 
 interface ReplyLoopOptions {
-  /** The message that shows the reply. */
+  /** The chat's message that shows the agent's reply. */
   message: AiAgentMessage;
-  /** The address of the reply. */
+  /** The address from which the agent's reply is requested. */
   url?: string;
   agentId?: string;
   onChange(changes: Partial<AiAgentMessage>): void;
@@ -68,7 +68,7 @@ export class ReplyLoop {
     else this.fail('MISSING_RESPONSE_URL');
   }
 
-  /** Responses that still arrive are ignored. */
+  /** Stops requesting the reply. Responses that still arrive are ignored. */
   stop() {
     this.isStopped = true;
     clearTimeout(this.timer.current);
@@ -81,7 +81,7 @@ export class ReplyLoop {
     if (!this.isAsking) this.ask(TEXT_PAUSE);
   }
 
-  /** Called when the socket is lost. The rest of the text has to be requested. */
+  /** Called when the socket is lost. The rest of the reply's text has to be requested. */
   handleLoss() {
     const wasComing = Date.now() - this.lastTextAt <= TEXT_PAUSE;
     this.lastTextAt = Number.NEGATIVE_INFINITY;
@@ -108,7 +108,7 @@ export class ReplyLoop {
       .catch((error) => this.handleFailure(error));
   }
 
-  /** Requests another address at once. Too many changes of the address fail, since they may be a circle. */
+  /** Requests the reply from another address. Fails after too many addresses, which may be a circle. */
   private goTo(url: string) {
     if (url === this.url) {
       this.wait();
@@ -196,7 +196,7 @@ export class ReplyLoop {
     };
   }
 
-  /** Ends with the reply. If the reply only announces a long-running one, continues with that one. */
+  /** Ends the loop with the complete reply, or follows the long-running reply that it announces. */
   private finish(reply: AiReplyRecord & { _links: AiReplyLinks }) {
     const answer = this.read(reply);
     const next = findLongReply(answer.text);

@@ -40,7 +40,7 @@ export class UnsentEntries {
     );
   }
 
-  /** Includes text from before the agents were loaded, which is for the first agent. */
+  /** The unsent text to an agent. It includes what the user typed before the agents were loaded. */
   getText(agentId = '') {
     return [...new Set([agentId, ''])]
       .map((id) => this.texts.get(id))

@@ -34,7 +34,7 @@ const LINKS: Record<string, (reply: AiReplyRecord) => AiReplyLinks> = {
   REDIRECT: findNoLinks,
 };
 
-/** Replaces a message that isn't valid JSON. */
+/** Replaces an agent's reply that isn't valid JSON. */
 const UNREADABLE: TypedReply = { response: '', uuid: '-1' };
 
 interface TimerHolder {

@@ -24,7 +24,7 @@ export const ANSWER_NOT_SENT = 'answerNotSent';
 /** Identifies a reply while an answer to it is being sent. The key is the same after a reload. */
 export const toAnswerId = ({ key, id }: AiAgentMessage) => key || id;
 
-/** Sends one answer at a time. If it fails, the footer says so, and the reply stays open. */
+/** Sends one answer to a reply at a time. If it fails, the footer says so, and the reply stays open. */
 async function answerOnce(chat: AiChat, message: AiAgentMessage, answer: () => Promise<unknown>) {
   const id = toAnswerId(message);
   const getAnswering = () => chat.$state.get().answering;

@@ -268,7 +268,7 @@ test('a message of whose files none has arrived waits with them, and takes them 
   expect(chat.unsent.getFiles('1')).toMatchObject({ files: [], fileErrors: [{}, {}] });
   expect(service.sendMessage).not.toHaveBeenCalled();
 
-  // According to the history, one of the files has arrived, so only the other one is sent again.
+  // According to the history, one of the two sent files has arrived, so only the other is sent again.
   const attachments = [{ id: '7', name: 'a.csv', docType: 'csv', size: '1 B', state: 'default' }];
   fakeHistory([
     say(59, '', { sender: 'user', status: 'USER_ADDED_ATTACHMENT', attachments } as object),

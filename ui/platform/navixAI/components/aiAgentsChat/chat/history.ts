@@ -18,7 +18,7 @@ export async function openHistory(chat: AiChat) {
 export const hasMoreMessages = ({ currentPage, pageSize, totalMessages }: HistoryState) =>
   totalMessages > 0 && pageSize > 0 && (currentPage + 1) * pageSize < totalMessages;
 
-/** Loads older messages. New messages shift the pages, so a page may bring only known ones. */
+/** Loads messages that are older than the first one shown, page by page until it has found some. */
 export async function loadOlderMessages(chat: AiChat) {
   const getHistory = () => chat.$state.get().history;
   if (getHistory().isLoadingMore || !hasMoreMessages(getHistory())) return;
@@ -33,7 +33,7 @@ export async function loadOlderMessages(chat: AiChat) {
   chat.setHistory({ isLoadingMore: false });
 }
 
-/** Returns whether the page has been added. */
+/** Loads a page of the chat's history. Returns `false` if the page couldn't be loaded. */
 async function loadPage(chat: AiChat, page: number) {
   const { signal } = chat;
   const url = chat.agent._links?.timeline;
@@ -45,7 +45,7 @@ async function loadPage(chat: AiChat, page: number) {
     const { messages, totalSize, ...state } = await getTimeline(url, page);
     if (signal.aborted) return false;
     const older = page ? pickOlder(messages, chat.messages) : pickUnknown(messages, chat.messages);
-    // The user may have answered a reply elsewhere. Stored entries for it are no longer needed.
+    // The user may have answered an agent's reply elsewhere. Stored entries for it are no longer needed.
     for (const message of older) {
       const isAnswered = message.sender === 'agent' && message.status !== 'USER_CONFIRMING';
       if (isAnswered) chat.unsent.forgetReplyState(chat.agent, message);

@@ -55,7 +55,7 @@ function Content({ agent, question }: { agent: AiAgent; question?: string }) {
   );
 }
 
-/** Renders the content as a panel does, with a key for each agent. */
+/** Renders a chat's content as the chat's panel does, with a key for each agent. */
 const mount = (agent: AiAgent, question?: string, version = '') => (
   <MessageStoreInstanceIdProvider instanceId="hooks">
     <AiAgentEventBusProvider>

@@ -19,7 +19,7 @@ import './texts';
 
 interface SenderOptions {
   maxAttachmentCount?: number;
-  /** In MB. */
+  /** The maximum size of an attached file, in MB. */
   maxFileSize?: number;
   isStartingNewSession?: boolean;
 }

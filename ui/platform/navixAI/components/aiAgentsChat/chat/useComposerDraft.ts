@@ -13,9 +13,9 @@ export function useComposerDraft(selectedAgent: AiAgent) {
     useStore(unsent.$composers).get(remoteId ?? '') ?? NO_FILES;
   const operations = useMemo(
     () => ({
-      /** The text with which the field starts. */
+      /** The unsent text, with which the text field starts when it is mounted. */
       getDraft: () => unsent.getText(remoteId),
-      /** Doesn't cause a new rendering. */
+      /** Stores the unsent text without a new rendering. */
       setDraft: (text: string) => unsent.setText(remoteId, text),
       setSelectedFiles: (files: readonly File[]) => unsent.setFiles(remoteId, { files }),
       setFileErrors: (errors: readonly InlineMessageItem[]) =>

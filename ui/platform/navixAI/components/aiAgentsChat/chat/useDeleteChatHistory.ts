@@ -9,7 +9,7 @@ import './texts';
 export function useDeleteChatHistory({ selectedAgent }: { selectedAgent: AiAgent }) {
   const chat = useAiChat(selectedAgent);
   const { isDeleting: isDeletingChatHistory } = useChatState(chat);
-  /** Asks the user for confirmation first. */
+  /** Deletes the chat's history after the user has confirmed it. */
   const handleDeleteChatHistory = useEvent(() =>
     Modal.delete({
       title: localize('core.deleteValueQuestion', [localize('navixAI.chatHistory')]),

@@ -6,7 +6,7 @@ import { useAiChat } from './useAiChat';
 export function usePollAgentForMessage(selectedAgent?: AiAgent) {
   const chat = useAiChat(selectedAgent);
   const pollAgentForMessage = useCallback(
-    /** The message has to be shown already. */
+    /** Requests the reply for a message that is already shown in the chat. */
     (message: AiAgentMessage, url?: string) => chat.follow(message, url),
     [chat],
   );

@@ -124,7 +124,7 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
   );
 });
 
-/** Returns how much of a reply can't be shown. If the check itself fails, nothing can be shown. */
+/** Returns how much of a reply can't be shown. If the check of the reply fails, none of it can be. */
 function findGap(view: MessageView | undefined, text: AiAgentMessage['text']) {
   try {
     return view?.findGap?.(text);

@@ -11,7 +11,7 @@ import './texts';
 
 interface SourcesProps {
   message: AiAgentMessage;
-  /** Whether the button is flush with the text, since no other button stands beside it. */
+  /** Whether the sources' button is flush with the reply's text, as no other button stands beside it. */
   padding: boolean;
 }
 

@@ -19,9 +19,9 @@ export interface MessageDisplayProps {
   isReadOnly: boolean;
   isFullPageModeOn: boolean;
   selectedAgent?: AiAgent;
-  /** Stores the view's state without a new rendering. It stays the same function. */
+  /** Stores the state of the reply's view without a new rendering. It stays the same function. */
   onStateChange(state: MessageDisplayState): void;
-  /** The state that the view has stored last. The view has to start with it. */
+  /** The state that the reply's view has stored last. The view has to start with it. */
   displayState?: MessageDisplayState;
   /** Closes the chat's panel. For replies that open another page. */
   onClosePanel?(): void;
@@ -44,13 +44,13 @@ export interface MessageView {
 }
 
 export interface MessageTypeDefinition {
-  /** Loads the view with all that belongs to it, when the first reply of the type arrives. */
+  /** Loads the view for this type of reply, when the first such reply arrives. */
   load(): Promise<MessageView>;
-  /** Whether the agent may be asked for suggestions after such a reply. */
+  /** Whether the agent may be asked for suggestions after a reply of this type. */
   canCreateSuggestion: boolean;
 }
 
-/** The view of each type, which is loaded when the first reply of the type arrives. */
+/** The view of each type of reply, which is loaded when the first such reply arrives. */
 const VIEWS: Record<string, () => Promise<MessageView>> = {
   text: () =>
     loadPart(import('./types/text/TextMessage')).then((part) => ({ Display: part.TextMessage })),

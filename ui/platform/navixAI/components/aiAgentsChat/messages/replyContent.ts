@@ -6,7 +6,7 @@ import { isPlainObject } from '../../../../runtime/objects/objectUtils';
  */
 export type ReplyRecord = Readonly<Record<string, unknown>>;
 
-/** Returns an empty record for any other value. */
+/** Returns the value if it is a record, and otherwise an empty record. */
 export const readRecord = (value: unknown): ReplyRecord => (isPlainObject(value) ? value : {});
 
 /** Returns the records of a list. Other items become empty records, so that all keep their positions. */

@@ -79,7 +79,7 @@ export class PageContextProviderClass {
     try {
       const calls: unknown = JSON.parse(String(actions));
       if (Array.isArray(calls)) {
-        // If one call is invalid, none of them runs.
+        // If one of the agent's calls is invalid, no call runs.
         const read = z.parse(z.array(actionCall), calls);
         return { action_results: read.map((call) => this.run(call, isConfirmed)) };
       }

@@ -82,7 +82,7 @@ test('each call is answered, and none runs that mustn’t', () => {
   expect(act({ name: 'double', params: { hours: 'many' } })).toMatchObject({
     error: expect.stringContaining('Could not process action: '),
   });
-  // If one call is invalid, none of them runs.
+  // If one of the agent's calls is invalid, no call runs.
   expect(act([erasing, { name: 'erase', params: '{' }], true)).toEqual({
     error: expect.stringMatching(/^Could not perform actions: .*params string is not valid JSON/s),
   });

@@ -104,7 +104,7 @@ const AiAgentFooterErrorMessage = ({
   />
 );
 
-/** This error disables the text field, so unlike other errors, it has a button that dismisses it. */
+/** The content of the error for a message that couldn't be sent. The user can retry or dismiss it. */
 const Retry = ({ onRetry, onDismiss }: { onRetry(): void; onDismiss(): void }) => (
   <>
     {localize('navixAI.errors.badRequest')}

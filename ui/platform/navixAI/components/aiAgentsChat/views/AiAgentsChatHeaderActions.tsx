@@ -19,7 +19,7 @@ interface AiAgentsChatHeaderActionsProps {
   onAgentSelect(agent: AiAgent): void;
   onDeleteChat?(): void;
   onToggleFullPageMode(isOn: boolean): void;
-  /** Called with true when the panel returns from a full page to its normal width. */
+  /** Called with true if the panel returns from a full page to its normal width, otherwise with false. */
   setIsMinimized(isMinimized: boolean): void;
   onClosePanel(): void;
 }

@@ -142,7 +142,7 @@ export function ColumnFeedbackPanel({ reportName, isAbovePopup }: ColumnFeedback
 ColumnFeedbackPanel.open = (options: ColumnFeedbackOptions = {}) =>
   GlobalPanel.open(<ColumnFeedbackPanel {...options} />, PANEL_ID);
 
-/** The data of the user that the service sends along with the request. */
+/** Shows the user which personal data the service sends along with the request for a column. */
 function Sender() {
   const { first_name = '', last_name = '', company, role_profile } = User;
   const facts = [

@@ -38,7 +38,7 @@ interface ExpressionChoice {
 export interface AvailableExpressionsProps
   extends ExpressionChoice,
     Pick<ManageCustomColumnsProps, 'fieldsProvider'> {
-  /** The title of the expanded column. */
+  /** The title of the expanded custom column, into which the user inserts expressions. */
   expandedColumnName?: string;
 }
 
@@ -95,7 +95,7 @@ AvailableExpressions.displayName = 'AvailableExpressions';
 
 interface ListProps extends ExpressionChoice {
   searchQuery: string;
-  /** Whether the search includes labels, and not only names. */
+  /** Whether the search includes the labels of the expressions, and not only their names. */
   isLabelSearched?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { FieldOf } from '../settingsFields';
 
-/** Creates a checkbox for each parameter. The values are the keys of the labels. */
+/** Creates a checkbox for each parameter in `labelKeys`, whose values are the keys of the labels. */
 export const createFlags = (labelKeys: Record<string, string>): FieldOf<'flag'>[] =>
   Object.entries(labelKeys).map(([key, labelKey]) => ({
     kind: 'flag',

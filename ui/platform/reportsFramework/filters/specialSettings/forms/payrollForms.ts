@@ -31,7 +31,7 @@ const createNumberFormat = (settings: Settings, fallback?: string): FieldOf<'cho
   fallback,
 });
 
-/** A checkbox for blank rows, and their number. */
+/** A checkbox that adds blank rows, and a field for the number of these rows. */
 function createBlankRows(flag: string, number: string, label: string): SettingsRow {
   const show = localize('reports.show');
   return [

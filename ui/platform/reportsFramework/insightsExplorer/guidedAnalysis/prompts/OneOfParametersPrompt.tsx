@@ -3,7 +3,7 @@ import type { OneOfPrompt } from '../../../../orvantis/contract/promptRecords';
 import type { Choices, PromptInput } from './PromptInput';
 
 interface Chosen {
-  /** The id of the selected alternative. */
+  /** The id of the alternative that the user has selected in the prompt. */
   id: string;
   /** The user's choices in the prompts of the alternative. */
   choices: Choices;

@@ -17,7 +17,7 @@ export interface PromptInputProps<Prompt, Choice> {
   isError: boolean;
   isRequired: boolean;
   onChange(change: (choice: Choice) => Choice): void;
-  /** Renders a prompt that stands in this one. */
+  /** Renders a prompt that is nested in the current one. */
   renderPrompt(
     prompt: PromptRecord,
     choices: Choices,

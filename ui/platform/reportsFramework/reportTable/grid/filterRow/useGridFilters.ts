@@ -43,7 +43,7 @@ export const listGridFilters = ({ filters, filterEdits, columns }: FilteredState
     ]),
   );
 
-/** The changes that the filter row and the menus of the columns make to filters. */
+/** Returns the functions by which the filter row and the menus of the columns change filters. */
 export function useGridFilters() {
   const report = useOwnedReport();
   const { filtersAppliedChecker: checker, isEmbeddedReport } = useReportFrame();
@@ -63,9 +63,9 @@ function createGridFilters(
     actions.onApplyGlobalFilters({ filters: toReportFilters(next) }, isApplied);
   return {
     filtersAppliedChecker,
-    /** The column's filter, including edits that don't apply yet. */
+    /** The column's filter, including what is typed in the table's filter row but isn't applied yet. */
     find: (name: string): PanelColumnFilter | undefined => list()[name],
-    /** Stores what the user has typed, without applying it. */
+    /** Stores what the user has typed into a column's filter, without applying it. */
     edit(field: FilteredField, filterConfig: ColumnFilterChange) {
       const state = getState();
       const params = {

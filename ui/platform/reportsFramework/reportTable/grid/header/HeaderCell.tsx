@@ -92,7 +92,7 @@ export const HeaderCell = memo(function HeaderCell({
       isLastFixedLeft={isLastFixedLeft}
       fixedPosition={fixedPosition}
       onClick={(event) => {
-        // Clicks on the header's menu and buttons arrive here, too, but neither select nor sort.
+        // Clicks on the header's menu and buttons arrive here, too, but don't select the column.
         const isOfButton = (event.target as Element).closest('button, [role=menu]');
         if (!control && !isOfButton) moves?.onColumnSelect(name, event);
       }}

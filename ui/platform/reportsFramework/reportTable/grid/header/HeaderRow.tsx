@@ -16,7 +16,7 @@ import '../texts';
 
 interface HeaderRowProps {
   plan: GridPlan;
-  /** `undefined` if the user can't move columns. */
+  /** Lets the user select and move columns. `undefined` if columns can't be moved. */
   moves?: ColumnMoves;
   /** The names of the columns that the user has selected to move together. */
   selectedColumnNames: readonly string[];

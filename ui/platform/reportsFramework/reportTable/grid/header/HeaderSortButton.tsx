@@ -21,7 +21,7 @@ import './HeaderCell.css';
 export interface ColumnSorting {
   /** The column's own sort level, if the report is sorted by the column. */
   appliedSorting?: ReportSortItem;
-  /** The position of the column among all sort levels, or -1. */
+  /** The position of the column among all sort levels, or -1 if the report isn't sorted by it. */
   appliedSortingIndex: number;
   sortingLength: number;
 }
@@ -43,7 +43,7 @@ interface HeaderSortButtonProps extends ColumnSorting {
   isDisabled?: boolean;
   isFiltered: boolean;
   onSortItemChange: (change: SortItemChange) => void;
-  /** Content before the sort arrow. */
+  /** The button's content before the sort arrow, such as the column's name. */
   children?: ReactNode;
 }
 

@@ -19,7 +19,7 @@ interface UngroupPopoverContentProps {
 
 const FOCUSABLE = 'input:not(:disabled), button:not(:disabled)';
 
-/** A checkbox for each group level. The levels whose checkbox the user clears are removed. */
+/** A checkbox for each group level. "Apply" removes the levels whose checkboxes the user has cleared. */
 export function UngroupPopoverContent({
   columns,
   groups,

@@ -31,7 +31,7 @@ import type { GridPlan } from '../useGridPlan';
 import { getMenuLook, renderMenuItem } from './menuItem';
 import '../texts';
 
-/** The column's name is appended to each id. */
+/** Ids that track clicks in a column's menu. The column's name is appended to each id. */
 const COLUMN_ACTION_TRACKING_IDS = {
   EDIT: 'cb2d85ad-ae89-49a9-bbc1-1ff23cb87b09',
   HIDE: '214537ef-34c6-4369-b486-8d675d19f9e6',
@@ -47,7 +47,7 @@ interface ColumnActionsListProps
   extends Pick<ActionsPopoverProps, 'isOpen' | 'onOpen' | 'onClose'> {
   column: ReportColumn;
   plan: GridPlan;
-  /** `undefined` if the user can't move columns. */
+  /** Lets the user select and move columns. `undefined` if columns can't be moved. */
   moves?: ColumnMoves;
   isDisabled?: boolean;
 }

@@ -18,7 +18,7 @@ interface GroupCellProps {
   data: ReportDataRow;
   look: RowLook;
   isHighlighted: boolean;
-  /** The ids of the headers of the groups around the row. */
+  /** The ids of the header cells of all groups that contain the row. */
   groupHeaders: string;
   onActionsOpen: (key: string) => void;
   onActionsClose: (key: string) => void;

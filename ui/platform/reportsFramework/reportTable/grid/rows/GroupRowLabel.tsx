@@ -43,7 +43,7 @@ export const GroupRowLabel = ({
 interface GroupRowLabelWrapperProps
   extends Pick<GroupRowLabelProps, 'groupLabel' | 'groupLabelIds'> {
   plan: RowPlan;
-  /** The header row of the group. */
+  /** The data of the group's header row. */
   data: ReportDataRow;
   /** The columns of the group level that hold values, and not controls. */
   columns: readonly ReportColumn[];

@@ -16,7 +16,7 @@ import { getRowLook, useRowCells } from './useRowCells';
 interface MainRowProps {
   plan: GridPlan;
   data: ReportDataRow;
-  /** The ids of the headers of the groups around the row. */
+  /** The ids of the header cells of all groups that contain the row. */
   groupIds: string;
   isLastRow: boolean;
 }

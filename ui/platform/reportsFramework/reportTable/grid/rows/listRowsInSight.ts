@@ -4,7 +4,7 @@ import { createGroupCellId } from '../gridIds';
 export interface RowInSight {
   row: ReportDataRow;
   isLast: boolean;
-  /** The ids of the headers of the groups around the row, from the outermost. */
+  /** The ids of the header cells of all groups that contain the row, from the outermost. */
   groupIds: string;
 }
 

@@ -36,7 +36,7 @@ interface RowSource extends Pick<GridPlan, 'hasGroups' | 'isCompactView'> {
   convert: ConvertersFactory;
   reportContext: BasicReportContext;
   rowDescription: string;
-  /** The ids of the headers of the groups around the row. */
+  /** The ids of the header cells of all groups that contain the row. */
   groupHeaders: string;
   /** The cell that shows a coloured mark at the row's edge. */
   markedCell?: CellPlan;

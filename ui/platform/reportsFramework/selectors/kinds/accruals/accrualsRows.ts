@@ -12,7 +12,7 @@ interface Category {
 
 interface CategoryPill {
   parameter: string;
-  /** The name of the option that contains all categories. */
+  /** The name of the option that contains all accrual categories. */
   list: string;
   getText: (name: string) => string;
 }

@@ -34,7 +34,7 @@ export function writeChoice(
   };
 }
 
-/** Replaces the stored ids of a tree, or adds them if the service has omitted the tree. */
+/** Replaces the ids stored for a cost center tree, or adds them if the service has omitted the tree. */
 function writeIds(segments: readonly string[], tree: number, ids: string) {
   const prefix = toPrefix(tree);
   const segment = prefix + (ids || NOTHING);

@@ -5,7 +5,7 @@ import { readText } from '../../parameterValues';
    in parameters of their own. Both count the trees from 1. */
 
 const IS_NAME = /Name_CostCenter_\d+$/;
-/** Stored instead of ids if nothing is selected. */
+/** Stored instead of a cost center tree's ids if none of its cost centers is selected. */
 export const NOTHING = '0';
 
 /** The parameters that contain the names of selected cost centers, one for each tree. */

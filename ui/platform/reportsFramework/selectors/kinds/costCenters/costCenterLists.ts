@@ -6,7 +6,7 @@ export interface ChosenList {
   listId?: string;
 }
 
-/** "CC1_5" is list 5 of tree 1. Any other text counts as a selected list until the next change. */
+/** "CC1_5" is list 5 of cost center tree 1. Other texts also count as selected lists until a change. */
 export const readLists = (value: unknown): ChosenList[] =>
   readText(value)
     .split(',')
@@ -22,7 +22,7 @@ export const writeLists = (lists: readonly ChosenList[]) =>
     .map(({ index, listId }) => `CC${index}_${listId}`)
     .join(',');
 
-/** All trees, each with the list that is selected for it. */
+/** All cost center trees, each with the saved list that is selected for the tree. */
 export const listTrees = (trees: unknown, lists: readonly ChosenList[]) =>
   readRecords<{ index?: unknown; display_name?: string }>(trees).map((tree) => {
     const index = readText(tree.index);

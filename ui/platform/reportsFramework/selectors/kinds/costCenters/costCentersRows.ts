@@ -10,7 +10,7 @@ const toWords = (countOrName: number | string) => ({
   value: localize('reports.nCostCentersSelected', [countOrName]),
 });
 
-/** The number of selected lists. If there is only one, the pill shows its name once it has loaded. */
+/** The number of selected cost center lists. The name of a single list replaces it once loaded. */
 const listsPill: PillRow = {
   getWords: ({ parameters }) => toWords(readLists(parameters.costCenters).length),
   getQuestion({ parameters }) {

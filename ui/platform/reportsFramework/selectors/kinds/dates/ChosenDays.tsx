@@ -1,5 +1,5 @@
 interface ChosenDaysProps {
-  /** The text before the selected days. Where there is little room, only screen readers get it. */
+  /** The text before the selected days. In a report's header, only screen readers get it. */
   head: string;
   days: string;
 }

@@ -10,7 +10,7 @@ import { readText } from '../../parameterValues';
 
 interface DayFieldProps extends Omit<DatePickerProps, 'value' | 'onChange' | 'ref'> {
   value: unknown;
-  /** Whether the selector's parameters contain an error of this field. */
+  /** Whether the selector's parameters contain an error, whichever field it belongs to. */
   hasErrors: unknown;
   /** Takes `undefined` while the typed text is not a date, and an empty text if the field was cleared. */
   onChange: (day: string | undefined) => void;

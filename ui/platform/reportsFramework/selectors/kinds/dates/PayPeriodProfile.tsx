@@ -79,7 +79,7 @@ function ChosenPeriod({
   const type = readText(parameters.PayPeriodType) || PAY_PERIOD_TYPE.CURRENT;
   const isByDate = type === PAY_PERIOD_TYPE.DATE;
 
-  // Whether to store new dates. If only the dates of "current" differ, the view counts as unchanged.
+  // Whether the user has changed the period. Otherwise, new dates of the current one aren't stored.
   const isChanged = useRef(isNew);
   const change = (changes: EditedParameters) => {
     isChanged.current = true;

@@ -7,7 +7,7 @@ import './dates.css';
 
 interface ProfileFieldProps {
   profiles: readonly PayPeriodProfile[];
-  /** The id of a profile, or "-3" for the user's own one. */
+  /** The id of the selected pay period profile, or "-3" for the user's own one. */
   value: string;
   onChange: (profile: string) => void;
 }

@@ -7,7 +7,7 @@ export type CalendarTypeKind =
 
 interface RelativeCalendarType {
   kind: CalendarTypeKind;
-  /** The parameter that contains the number of days, weeks or months. */
+  /** The selector's parameter that contains the range's number of days, weeks or months. */
   countName: 'CalendarNDays' | 'CalendarNWeeks' | 'CalendarNMonths';
   /** The key of the range's text, which has a placeholder for the number. */
   formatLabel: string;
@@ -59,7 +59,7 @@ export const calendarTypeKind = (calendarType: unknown): CalendarTypeKind =>
 
 export const MOST_COUNTED = 9999;
 
-/** Returns `undefined` for a number with which the range would contain no days. */
+/** Reads a range's number of days, weeks or months. `undefined` if the range would contain no days. */
 export function readCount(value: unknown) {
   const count = readNumber(value);
   return count && Number.isInteger(count) && count > 0 && count <= MOST_COUNTED ? count : undefined;

@@ -49,7 +49,7 @@ export const datePill: PillRow = {
       : undefined,
 };
 
-/** "Last days (7)". A range without a number has the label from the service. */
+/** Describes a range such as "Last days (7)". A range without a number has the service's label. */
 function describeRange({ options, parameters }: PillSource) {
   const type = getRelativeCalendarType(parameters.CalendarType);
   const count = type && readCount(parameters[type.countName]);

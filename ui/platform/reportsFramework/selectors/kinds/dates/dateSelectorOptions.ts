@@ -6,7 +6,7 @@ import { readRecords, readText } from '../../parameterValues';
 export interface CalendarRangeOption {
   CalendarType: string;
   label: string;
-  /** The first day, as the service calculates it. "Last N weeks" are counted from `from` and `to`. */
+  /** The range's first day from the service. "Last N weeks" are counted from `from` and `to`. */
   from?: string;
   to?: string;
 }

@@ -52,7 +52,7 @@ export const datesRows = {
   EmployeeDateType: {
     editor: 'EmployeeDateTypeSelector',
     pill: choicePill({
-      // A type that is no longer offered has no name.
+      // A date type that is no longer offered has no name.
       findLabel: ({ options, parameters }) =>
         readRecords<DateType>(options.items).find(
           ({ id }) => readText(id) === readText(parameters.DateType),

@@ -37,7 +37,7 @@ function getPayPeriodProfilesMap(profiles: Profiles): ReadonlyMap<string, PayPer
   ]);
 }
 
-/** Also finds a profile that is no longer in use. */
+/** Finds a pay period profile by its id, also one that is no longer in use. */
 const findProfile = (profiles: Profiles, id: string) =>
   getPayPeriodProfilesMap(profiles).get(id) ?? profiles.find((record) => String(record.id) === id);
 

@@ -12,7 +12,7 @@ import { readText } from '../../parameterValues';
 import { payPeriodProfileUtils } from './payPeriodProfileUtils';
 
 interface PayPeriodQuestion {
-  /** The stored parameters. The selector's editor and pill share this object, so steps in both add up. */
+  /** The stored parameters: an object that editor and pill share, so that clicks on their arrows add up. */
   parameters: object;
   /** The id of the pay period profile. If it is empty, no pay period is requested. */
   profile: string;
@@ -43,8 +43,8 @@ interface Place {
 const answers = new Map<string, PayPeriod>();
 
 /**
- * Steps in progress, by the parameters from which they began. The editor and the pill may show the same
- * parameters, and steps in both add up.
+ * Moves to other pay periods that are in progress, by the parameters from which they began. The editor and
+ * the pill may show the same parameters, and clicks on the arrows of both add up.
  */
 const steps = new WeakMap<object, Promise<Place>>();
 
@@ -140,14 +140,14 @@ export function usePayPeriod(
     try {
       const found = await newest(way);
       if (!found) return;
-      // If the user has moved on in the selector's other part, pill or editor, that part calls `onStep`.
+      // If arrows in the pill and in the editor were clicked, only the one clicked last calls `onStep`.
       if (steps.get(parameters) !== way) return stay();
       const { answer } = found;
       show(answer.period);
       setDeadEnd(answer.end);
       if (answer.period.start !== period?.start) arrive(answer);
     } catch {
-      // Returns to the current period. The error has been shown already.
+      // Returns to the pay period that the report still shows. The error has been shown already.
       stay();
     } finally {
       if (steps.get(parameters) === way) steps.delete(parameters);
@@ -169,7 +169,7 @@ export function usePayPeriod(
     /** The pay period. While another one loads, this is still the previous one. */
     period,
     isLoading,
-    /** Whether the user is waiting for another pay period. */
+    /** Whether another pay period is loading because the user has clicked an arrow. */
     isStepping,
     failure,
     retry: ask,

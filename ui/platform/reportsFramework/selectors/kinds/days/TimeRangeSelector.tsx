@@ -54,7 +54,7 @@ export function TimeRangeSelector({ options, parameters, onChange }: SelectorPro
 interface TimeFieldProps {
   name: string;
   label: string;
-  /** In ms after midnight. */
+  /** The time in the field, in ms after midnight. */
   value: unknown;
   defaultValue: unknown;
   error: boolean;

@@ -14,7 +14,7 @@ const WEEKS = Array.from({ length: MOST_WEEKS }, (_, index) => {
   return { label, value: label };
 });
 
-/** Selects a range of whole weeks. Changing one end also moves the other. */
+/** Selects a number of weeks, which can begin on any day. Changing one end also moves the other. */
 export function WeekDateRangeSelector({ options, parameters, onChange }: SelectorProps) {
   const { CountWeeks, FromDate, ToDate } = readShown(parameters);
   const bounds = readBounds(options);

@@ -103,7 +103,7 @@ const WeekDaySelector = ({ options, parameters, onChange }: SelectorProps) => (
   />
 );
 
-/** Selects a day. Its errors are shown, but only an incomplete date can't be applied. */
+/** Selects a day. Errors are shown, but only an incomplete date keeps the user from applying it. */
 function OneDaySelector({ label, options, parameters, onChange }: SelectorProps) {
   const report = useEvent((date: string) => {
     const { errors } = checkDay(date, options);

@@ -26,7 +26,7 @@ import '../dates/dateFields.css';
 interface MonthTypeEditorProps {
   parameters: EditedParameters;
   options: SavableMonthOptions;
-  /** Takes only the parameters that have changed. */
+  /** Takes only those of the selector's parameters that have changed. */
   onChange: (changes: EditedParameters) => void;
 }
 

@@ -90,7 +90,7 @@ const QUARTERS = [1, 2, 3, 4].map(toNumberOption);
 
 function QuarterSelector({ parameters, onChange }: SelectorProps) {
   const { yearValue, quarterValue } = resolveQuarterValues({ parameters });
-  // Each change stores both values. Otherwise, the default for one of them would change over time.
+  // Each change stores year and quarter. Otherwise, the default for one of them would change over time.
   const change = (value: string, name = '') =>
     onChange({ ...parameters, Year: yearValue, Quarter: quarterValue, [name]: value });
   const shared = { valueFieldName: 'id', labelFieldName: 'display_name', onChange: change };

@@ -25,9 +25,9 @@ export const DEFINED_MONTH_RANGE_TYPES = {
 interface DefinedMonthRange {
   id: string;
   label: string;
-  /** Any day of the month. */
+  /** Any day of the month that the service has calculated. */
   date?: string;
-  /** The number of months, unless the user has entered another one. */
+  /** The N of "the last N months", unless the user has entered another number. */
   calendarNMonths?: string | number;
 }
 

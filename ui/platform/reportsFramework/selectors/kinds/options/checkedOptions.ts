@@ -5,11 +5,11 @@ import { readIds, readRecords, readText, writeFlag } from '../../parameterValues
 export interface CheckedItem {
   id: string | number;
   label?: string;
-  /** By default, the item is a checkbox. */
+  /** The type of the control, such as "TOGGLE" for a switch. By default, the item is a checkbox. */
   type?: string;
-  /** Ids of other items. This item is locked while any of them is on. */
+  /** Ids of other checkboxes and switches. This one is locked while any of them is on. */
   blockedBy?: string | null;
-  /** Ids of other items. This item is locked while any of them is off. */
+  /** Ids of other checkboxes and switches. This one is locked while any of them is off. */
   unblockedBy?: string | null;
   tooltipRequired?: boolean;
   tooltipText?: string;
@@ -38,11 +38,11 @@ export const setAllItems = (
 interface SettledItems {
   parameters: SelectorParameters;
   isLocked: (item: CheckedItem) => boolean;
-  /** Whether an item was selected, but had to be deselected, as it is locked. */
+  /** Whether a checkbox or switch was on, but had to be turned off, as it is locked. */
   hasLostTick: boolean;
 }
 
-/** Deselects all locked items, which can in turn lock or unlock other items. */
+/** Turns off all locked checkboxes and switches, which can in turn lock or unlock others. */
 export function settleItems(
   items: readonly CheckedItem[],
   parameters: SelectorParameters,

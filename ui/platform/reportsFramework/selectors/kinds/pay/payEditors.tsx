@@ -14,7 +14,7 @@ const RatesSelector = createOptionsEditor('RatesSelector', {
   list: 'rates',
   valueField: 'index',
   labelField: 'display_name',
-  // The first rate counts if none is selected, but doesn't replace a rate that no longer exists.
+  // If no rate is selected, rate 0 counts, or else the first one. A rate that no longer exists stays.
   readChoice: (value, rates) =>
     readNumber(value)
       ? readText(value)

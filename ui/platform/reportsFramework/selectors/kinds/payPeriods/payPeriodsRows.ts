@@ -9,7 +9,7 @@ interface Item {
   display_name?: string;
 }
 
-/** The name of the selected item. An item that is no longer offered has no name. */
+/** The name of the selected pay period profile. A profile that is no longer offered has no name. */
 const findName = (items: readonly Item[], chosen: unknown) =>
   items.find(({ id }) => readText(id) === readText(chosen))?.display_name;
 

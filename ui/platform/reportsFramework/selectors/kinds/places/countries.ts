@@ -9,7 +9,7 @@ export const isUnitedStates = (country: unknown) =>
 export const isAustralia = (country: unknown) =>
   normalize(country) === GEOGRAPHICAL_CONSTANTS.AUSTRALIA;
 
-/** The company's own country, on which all other choices depend. */
+/** The company's own country. It decides which fields for places are visible or locked. */
 export function getDefaultCountry(options?: Record<string, unknown> | null) {
   const countries = readRecords<SelectorChoice & { default?: boolean }>(options?.Countries);
   return (countries.find((one) => one.default || one.isDefault) ?? countries[0])?.value;

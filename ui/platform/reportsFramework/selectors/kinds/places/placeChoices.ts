@@ -29,7 +29,7 @@ interface Places {
   defaultCountry: unknown;
 }
 
-/** Which fields are visible, and which are locked. Both depend on the company's own country. */
+/** Which of the fields for region and state are visible or locked, given the company's own country. */
 export function getPlaceFields({ country, defaultCountry }: Places) {
   const isAbroad = isUnitedStates(defaultCountry) && !isUnitedStates(country);
   return {
@@ -40,7 +40,7 @@ export function getPlaceFields({ country, defaultCountry }: Places) {
   };
 }
 
-/** Whether regions can be selected. The United States and Australia can't be compared by region. */
+/** Whether to load the country's regions: not Australia's for a US company, nor the other way round. */
 export const hasRegions = ({ country, defaultCountry }: Places) =>
   !isEverywhere(country) &&
   !(isUnitedStates(defaultCountry) && isAustralia(country)) &&

@@ -33,7 +33,7 @@ export function RadiusSearchApplicant({ parameters, onChange }: SelectorProps) {
   return (
     <div className="c-selector-editor__fields">
       <div className="c-selector-editor__pair">
-        {/* With a minimum of 1, the user couldn't clear the field. */}
+        {/* The minimum distance is 0, since with 1 the user couldn't clear the field. */}
         <NumInput
           ariaLabel={localize('core.distance')}
           min={0}

@@ -6,7 +6,7 @@ import './texts';
 export interface Schedule {
   id: string | number;
   name?: string;
-  /** In the user's date format, like `end_date`. */
+  /** The schedule's first day in the user's date format, like `end_date`. */
   start_date?: string;
   end_date?: string;
 }

@@ -5,7 +5,7 @@ import type { PillRow, PillSource, SelectorRows } from '../../SelectorRow';
 import { buildSchedulesSummary, findScheduleLabel, type Schedule } from './scheduleWords';
 import './texts';
 
-/** "Schedule: Nights", or only "Schedule" if there are none. */
+/** A pill such as "Schedule: Nights", or only "Schedule" if there are no schedules. */
 const schedulePill = (describe: (source: PillSource) => string): PillRow => ({
   getWords: (source) => ({
     icon: 'icon-schedule',

@@ -10,7 +10,7 @@ interface SuccessionPlanningChartSelectorProps {
   /** Called after each change of the chosen employees. */
   onEmptySelectorsCheck?: () => void;
   selectorParams?: { isSingleEmployee?: unknown };
-  /** The only prop that a panel without a chart passes. */
+  /** The only prop that is set when the selector is in a filters panel, where there is no chart. */
   label?: string;
 }
 
@@ -44,7 +44,7 @@ export function SuccessionPlanningChartSelector({
             chartAccountList={accounts}
             onChange={({ id }) => {
               setProfileId(readText(id));
-              // Notifies the form, since the employees of the previous profile are no longer selected.
+              // Notifies the chart form, since the employees of the previous profile are no longer selected.
               onEmptySelectorsCheck?.();
             }}
           />

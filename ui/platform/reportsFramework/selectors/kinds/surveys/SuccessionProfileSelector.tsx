@@ -15,7 +15,7 @@ interface SuccessionProfileSelectorProps {
   options: Record<string, unknown>;
   /** The selected profile is written into this record, from which the chart reads it. */
   parameters: SelectorParameters;
-  /** The selector whose employees are cleared, as they belong to the previous profile. */
+  /** The selector of the profile's employees, which is cleared when another profile is selected. */
   chartAccountList?: ReportSelector;
   onChange: (profile: SuccessionProfile) => void;
 }

@@ -41,7 +41,7 @@ const hrSurveyCollectorSelector = createEntitiesEditor('hrSurveyCollectorSelecto
   loadRows: async ({ collectors }) => readRecords(collectors),
 });
 
-/** The editor for panels. Charts have another editor for succession profiles. */
+/** The editor in the filters panel. Charts have another editor for succession profiles. */
 const SuccessionProfileSelector = createOptionsEditor('SuccessionProfileSelector', {
   parameter: 'selectedProfile',
   list: 'succession_profiles',

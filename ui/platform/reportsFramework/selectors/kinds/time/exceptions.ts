@@ -2,10 +2,10 @@ import type { SelectorParameters } from '../../../model/selectors/selectorTypes'
 import { readText, writeFlag } from '../../parameterValues';
 import './texts';
 
-/** Which records a report contains: with or without any exceptions, or with the selected ones. */
+/** Which records a report contains: with or without timesheet exceptions, or with selected ones. */
 const BEHAVIOR = { ALL: '0', WITH: '1', WITHOUT: '2', FILTERED: '3' } as const;
 
-/** The ways to filter records by exceptions, in the order in which they are offered. */
+/** The ways to filter records by timesheet exceptions, in the order in which they are offered. */
 export const listBehaviors = (hasChosen: boolean) =>
   hasChosen
     ? [
@@ -20,7 +20,7 @@ export const listBehaviors = (hasChosen: boolean) =>
         { value: BEHAVIOR.WITHOUT, label: 'reports.recordsWithoutExceptions' },
       ];
 
-/** Selecting the first exception applies the filter. Removing the last one turns it off. */
+/** Selecting the first timesheet exception applies the filter. Removing the last one turns it off. */
 export function chooseExceptions(parameters: SelectorParameters, chosen: unknown) {
   const exceptionsToUse = readText(chosen);
   const hadChosen = readText(parameters.exceptionsToUse) !== '';

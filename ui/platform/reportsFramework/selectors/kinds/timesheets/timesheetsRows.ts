@@ -9,7 +9,7 @@ import './texts';
 
 export const HOURS_OPERATORS = ['>=', '<=', '>', '<'] as const;
 
-/** The stored operator, or the first one by default. */
+/** The stored operator that compares employees' hours with a number, or the first one by default. */
 export const readOperator = ({ NumberOfHoursOperator }: SelectorParameters) =>
   readText(NumberOfHoursOperator) || HOURS_OPERATORS[0];
 

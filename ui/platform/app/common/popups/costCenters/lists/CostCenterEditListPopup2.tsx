@@ -22,7 +22,7 @@ import '../texts';
 
 export interface CostCenterEditListPopup2Props extends EditedList {
   canEdit?: boolean;
-  /** Called when the popup closes: the list may have changed. */
+  /** Called when the popup closes, since the user may have changed the list of cost centers. */
   onRefreshList?: () => void;
 }
 
@@ -57,7 +57,7 @@ export function CostCenterEditListPopup2({
   }));
 
   const isAvailable = activeTab === LIST_TYPE.AVAILABLE;
-  // Saving also adds the selected rows, since users who have selected some want them in the list.
+  // "Save" also adds the cost centers that are selected but not added yet, as users expect.
   const added = canEdit && isAvailable && !editor.isSaving ? rows : [];
   const hasChanges = isRenamed || added.length > 0;
   const saveAndClose = async () => {

@@ -8,15 +8,15 @@ import type { LimitData } from './LimitCostCenterListControl';
 type Id = string | number;
 
 interface CostCenterListSelectProps {
-  /** The number of the cost center tree that the lists belong to. */
+  /** The number of the cost center tree whose saved lists are offered. */
   index: Id;
   /** The name of the cost center tree. */
   displayName?: string;
   listId?: Id | null;
   permissions?: { canView?: boolean; canAdd?: boolean; canEdit?: boolean };
-  /** Called when the user may have created, changed or deleted a list. */
+  /** Called when the user may have created, changed or deleted a saved list of cost centers. */
   onListsChange?: () => void;
-  /** Called without `listId` when no list is selected any longer. */
+  /** Called without `listId` when no saved list of cost centers is selected any longer. */
   onChange: (choice: { index: Id; listId?: Id }) => void;
 }
 
@@ -66,5 +66,5 @@ export function CostCenterListSelect({
   );
 }
 
-/** The id serves as the name, since an empty field would look as if no list were selected. */
+/** A list whose own name isn't loaded: `name` is "…" at first, and the list's id after an error. */
 const toUnnamed = (id: Id, name: string): LimitData => ({ id, name, display_name: name });

@@ -72,7 +72,7 @@ export function CreateCostCenterListPopup({
     } catch (error) {
       console.error(error);
       setFailures(explainFailure(error));
-      // Refreshes the lists, since the service may have created the list although the request failed.
+      // Loads the saved cost center lists again, since the new one may exist although its request failed.
       onRefreshList?.();
     } finally {
       endProgress();

@@ -36,7 +36,7 @@ const listTypes = () => [
   { value: COST_CENTER_LIMIT_TYPE.LIST, label: localize('core.list') },
 ];
 
-/** Limits something to a cost center with everything below it, or to a saved list of cost centers. */
+/** A field for a cost center, which includes everything below it, or for a saved list of cost centers. */
 export function LimitCostCenter({
   name = '',
   type,

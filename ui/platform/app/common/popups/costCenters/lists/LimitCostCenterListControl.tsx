@@ -45,11 +45,11 @@ export interface LimitCostCenterListControlProps
   canEdit?: boolean;
   /** Further query parameters for loading the saved lists of cost centers. */
   filter?: Query;
-  /** Called when the user may have created, changed or deleted a list. */
+  /** Called when the user may have created, changed or deleted a saved list of cost centers. */
   onListsChange?: () => void;
-  /** Called when the user has deleted any list, not only the selected one. */
+  /** Called when the user has deleted any saved list of cost centers, not only the selected one. */
   onDelete?: () => void;
-  /** Called with an empty record when no list is selected any longer. */
+  /** Called with an empty record when no saved list of cost centers is selected any longer. */
   onChange: (list: LimitData, name: 'ccData') => void;
 }
 
@@ -76,7 +76,7 @@ export function LimitCostCenterListControl({
   const [renamed, setRenamed] = useState<CostCenterList>();
 
   const find = async (query: CostCenterListQuery, options?: RequestOptions) => {
-    // The `id` in the page's address says whose lists are requested.
+    // The `id` in the page's address identifies the owner of the requested cost center lists.
     const { id } = parseQueryString(window.location.hash);
     const params = { ...(id && { owner_id: id }), ...filter };
     const { list, _total_count } = await CostCenterService.getCCList(
@@ -97,7 +97,7 @@ export function LimitCostCenterListControl({
     [ccIndex, filter],
   );
   const searchTable: LookupTableSearch = async ({ q, sorting, pagination }) => {
-    // Searches without a dialog for errors, since the table shows the error of a failed request itself.
+    // Opens no dialog for errors, since the table shows the error of a failed search itself.
     const query = { q, pagination, sort: sorting?.[0] };
     const { lists, total } = await find(query, EXPLAINED_IN_PLACE);
     return { data: lists, pagination: { ...pagination, totalRows: total } };
@@ -112,7 +112,7 @@ export function LimitCostCenterListControl({
       reload();
       onDelete?.();
     } catch (error) {
-      // Logs the error, which the user has seen. Loads the lists again, as the deletion may have worked.
+      // Loads the cost center lists again, as the deletion may have worked. The user has seen the error.
       console.error(error);
       reload();
     } finally {
@@ -145,7 +145,7 @@ export function LimitCostCenterListControl({
       }),
     [canView, canAdd, handleEdit, handleDelete],
   );
-  // A stored list may come with `display_name` in place of `name`.
+  // A stored cost center list may come with `display_name` in place of `name`.
   const stored = { ...ccData, name: ccData.name ?? ccData.display_name };
   const create = () =>
     ViewPopupService.showPopup({

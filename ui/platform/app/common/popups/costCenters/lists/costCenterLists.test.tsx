@@ -15,12 +15,12 @@ const onChange = vi.fn();
 let lists: { id: number; name: string; _links: object }[] = [];
 let members: number[] = [];
 let requests: Request[] = [];
-/** If set, the service responds to the next change only after this function is called. */
+/** If set, the service responds to the next change of a list only after this function is called. */
 let answerChange: (() => void) | undefined;
-/** Whether the service ignores the next change and responds with an empty body. */
+/** Whether the service ignores the next change of a list and responds with an empty body. */
 let isChangeDropped = false;
 let areMembersSilent: boolean;
-/** Whether the service creates and deletes lists, but its responses are lost. */
+/** Whether the service makes all changes to cost center lists, but its responses are lost. */
 let areAnswersLost = false;
 
 beforeEach(() => {

@@ -18,17 +18,17 @@ export interface EditedList {
   ccIndex: string | number;
 }
 
-/** A selected cost center. Reports add its name. */
+/** A selected cost center. Rows that come from a report also contain its name. */
 export interface ListRow {
   value: string | number;
   name?: string;
 }
 
 const DEFAULT_LIMIT = 300;
-/** Each tab has its own selection: cost centers to add, or cost centers to remove. */
+/** The selections of the editor's two tabs: cost centers to add, and cost centers to remove. */
 const NOTHING_TICKED: Record<ListType, readonly ListRow[]> = { AVAILABLE: [], SELECTED: [] };
 
-/** Edits a saved list. Cost centers are added and removed at once, a new name is saved on closing. */
+/** Edits a saved list of cost centers. A new name is saved with the next `change`, or with `save`. */
 export function useListEditor({ listId, listName, ccIndex }: EditedList) {
   const [name, setName] = useState(listName);
   const [savedName, setSavedName] = useState(listName);
@@ -57,12 +57,12 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
     readMembers();
   });
 
-  /** Saves the current name, and adds or removes cost centers. Rejects after the user has seen the error. */
+  /** Saves the list's name, and adds or removes cost centers. Rejects after the user has seen the error. */
   const send = async (ids: readonly ListRow['value'][], action?: ListAction) => {
     const update = { name, treeIndex: ccIndex, ids, action };
     const saving = CostCenterListService.updateList(listId, update, { canShowOfflineModal: false });
     await confirmChange(saving, () => isDone(listId, update));
-    // Stores the name that was sent, since the user may have typed more while the request was running.
+    // Stores the list's name as it was sent, since the user may have typed more during the request.
     setSavedName(name);
   };
 
@@ -77,7 +77,7 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
     limit,
     report,
     isRenamed: name !== savedName,
-    /** Saves the list's name, and adds the given rows to the list. */
+    /** Saves the list's name, and adds the given cost centers to the list. */
     save: (added: readonly ListRow[]) =>
       send(
         added.map(({ value }) => value),

@@ -22,7 +22,7 @@ interface ReportReply {
   messages?: { text: string }[];
   header?: { columns?: ReportPage['columns'] };
   body?: { rows?: ReportPage['data'] };
-  /** The response counts pages from 0. */
+  /** The response counts the report's pages from 0. */
   meta?: { current_page: number; total_rows?: number; rows_on_page: number };
 }
 
@@ -56,7 +56,7 @@ class ReportSearchServiceClass extends DataService {
       encodeURI(search.reportApi.endpoint),
       ReportPayloadMapper.mapToReportPayload(search),
       undefined,
-      // Opens no dialog for errors, since the table shows the error of a failed request itself.
+      // Opens no dialog for errors, since the report's table shows the error of a failed request itself.
       { isReturnErrors: true, canShowOfflineModal: false },
     );
     if (!reply.messages) return ReportPayloadMapper.mapReportResponse(reply);

@@ -19,7 +19,7 @@ import {
 import { type ReportApi, ReportSearchService } from './ReportSearchService';
 import '../../../../../components/buttons/texts';
 
-/** Configures a report that opens in a popup. Each function takes the properties of the clicked cell. */
+/** Configures a report that opens in a popup. Each function takes the properties of the button's cell. */
 export interface ReportPopupConfig<Properties> {
   getReportApi: (properties: Properties) => ReportApi;
   getReportColumns: (properties: Properties) => readonly string[];
@@ -28,7 +28,7 @@ export interface ReportPopupConfig<Properties> {
   getTitle: (properties: Properties) => string;
   getButtonLabel: (properties: Properties) => string;
   getButtonIcon: (properties: Properties) => string;
-  /** The tracking ids of the button in the cell and of the button in the row's menu. */
+  /** The tracking ids of the buttons that open the report: in the cell, and in the row's menu. */
   trackingIds: { BTN: string; BTN_HYBRID: string };
 }
 

@@ -18,7 +18,7 @@ async function measurePress(selector: string) {
 
 const ARROW = '[aria-expanded]';
 
-// `npm run bench` runs these measurements and prints their results.
+// Measurements that `npm run bench` runs, and whose results it prints.
 Object.assign(window, {
   measurements: {
     async 'Opening a branch of 2,000 cost centers'() {

@@ -17,7 +17,7 @@ interface CostCenterTreeItemProps {
   isOpen: boolean;
   isSelected?: boolean;
   isDisabled: boolean;
-  /** `undefined` where a branch can't be selected with everything below it. */
+  /** How the branch is selected. `undefined` if it can't be selected with everything below it. */
   selectionType?: SelectionType;
   onToggle: () => void;
   onChoose: () => void;

@@ -21,7 +21,7 @@ interface InlineCostCenterTreeProps {
 
 const NONE: ReadonlySet<number> = new Set();
 
-/** A tree for editing a saved list: it offers all cost centers that the list doesn't contain yet. */
+/** A tree for editing a saved list. It leaves out the list's cost centers and everything below them. */
 export const InlineCostCenterTree = (props: InlineCostCenterTreeProps) => (
   <LoadedTree key={props.ccIndex} {...props} />
 );

@@ -3,7 +3,7 @@ import type {
   CostCenterTop,
 } from '../../../../../services/costCenters/CostCenterService';
 
-/** The level whose nodes load their children only when the user expands them. */
+/** The level of the cost center tree whose nodes load their children only when they are expanded. */
 const BRANCH_LEVEL = 1;
 const NONE: readonly never[] = [];
 

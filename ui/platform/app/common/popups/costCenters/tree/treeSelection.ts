@@ -4,14 +4,14 @@ import type {
 } from '../../../../../services/costCenters/CostCenterService';
 import { findNode, listBelow } from './treeNodes';
 
-/** The selected nodes of a tree. The state of all checkboxes is derived from it. */
+/** The selected nodes of a cost center tree. The state of all its checkboxes is derived from it. */
 export interface TreeSelection {
   ids: ReadonlySet<number>;
-  /** The level of the node that was selected last. */
+  /** The level of the tree's node that was selected last. */
   level?: number;
 }
 
-/** Adds the level of the selected nodes, which the component with the tree may not know. */
+/** Adds the level to a selection that lacks it, by finding the first selected node in the tree. */
 export function findLevel(selection: TreeSelection, tree: CostCenterTop): TreeSelection {
   const [first] = selection.ids;
   if (selection.level !== undefined || first === undefined) return selection;
@@ -19,13 +19,13 @@ export function findLevel(selection: TreeSelection, tree: CostCenterTop): TreeSe
 }
 
 export interface TreeRules {
-  /** How many nodes can be selected. Any number, if the limit is missing or not above 0. */
+  /** How many nodes of the tree can be selected. Any number, if the limit is missing or not above 0. */
   limit?: number;
   /** Whether all selected nodes must have the same level, so no branch is selected with its children. */
   isSameLevelRequired?: boolean;
 }
 
-/** How a node is selected: with everything below it, with some of it, or alone. */
+/** How a node of the tree is selected: with everything below it, with some of it, or alone. */
 export type SelectionType = 'notSelected' | 'only' | 'custom' | 'all';
 
 export function getSelectionType(
@@ -57,7 +57,7 @@ export function isLocked(
   return (isSameLevelRequired && isOtherLevel) || getRoom(selection.ids, limit) <= 0;
 }
 
-/** Selects or deselects a node, together with all selectable nodes below it. */
+/** Selects or deselects a node, with all selectable nodes below it if the rules allow that. */
 export function toggleNode(node: CostCenterNode, selection: TreeSelection, rules: TreeRules) {
   if (!selection.ids.has(node.id)) return chooseNode(node, 'all', selection, rules);
   const ids = new Set(selection.ids);
@@ -66,7 +66,7 @@ export function toggleNode(node: CostCenterNode, selection: TreeSelection, rules
   return { ids, level: ids.size ? selection.level : undefined };
 }
 
-/** Selects a node alone if the limit doesn't leave enough room for everything below it. */
+/** Selects a node alone, or with everything below it if `type` is "all" and the limit allows that. */
 export function chooseNode(
   node: CostCenterNode,
   type: 'all' | 'only',

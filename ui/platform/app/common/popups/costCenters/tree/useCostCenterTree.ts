@@ -57,7 +57,7 @@ export function useCostCenterTree(provider: CostCenterProvider) {
     }
   };
 
-  /** Resolves with the node and its children, or with `undefined` if the request has failed. */
+  /** Loads and expands a branch. Resolves with the node and its children, or `undefined` on failure. */
   const loadBranch = useEvent((node: CostCenterNode) => {
     const branch = coming.get(node.id) ?? fetchBranch(node);
     coming.set(node.id, branch);

@@ -52,7 +52,7 @@ export const EditDocumentFormBuilder = {
   },
 };
 
-/** The name of the accounts that can download a document. The document's type may define it. */
+/** The label for the accounts that can download a document. The document's type may define this label. */
 export const nameAccounts = (type: DocumentRecord['document_type'], hasCustomFilter = false) => ({
   display_name:
     type?.can_be_downloaded_by ??
@@ -66,7 +66,7 @@ function buildFields(
   { dataRetentionEnabled, canNavigateTypes }: EditDocumentMetadata,
 ) {
   const { file_name: name, file_size: size } = data;
-  // The file isn't on this device. File fields show such files by their `display_name`.
+  // The file is stored by the service, not on this device. File fields show its `display_name`.
   const storedFile = name && { name, size, display_name: name };
   const extraInfo = [FIELDS.EXTRA_INFO_1, FIELDS.EXTRA_INFO_2, FIELDS.EXTRA_INFO_3] as const;
   const category = build.newSimpleComboBox({

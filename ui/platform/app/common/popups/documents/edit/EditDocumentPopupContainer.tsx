@@ -143,7 +143,7 @@ export function EditDocumentPopupContainer({
 }
 EditDocumentPopupContainer.POPUP_ID = EDIT_DOCUMENT_POPUP;
 
-/** Updates the accounts that can download the document, which depend on its type. */
+/** Updates the field that shows who can download the document, since this depends on the type. */
 function followType(tree: FormNode) {
   const form = new FormModel(tree);
   const [type] = form.getFieldValues([EDIT_DOCUMENT_FIELDS.DOCUMENT_TYPE]);

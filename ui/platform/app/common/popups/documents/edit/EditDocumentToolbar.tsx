@@ -4,7 +4,7 @@ import './texts';
 
 interface EditDocumentToolbarProps {
   isLoading?: boolean;
-  /** `onUpload` and `onSave` are `undefined` until the form has loaded. */
+  /** Uploads a new document. `undefined` until the document's form has loaded, like `onSave`. */
   onUpload?: () => void;
   onSave?: () => void;
   isAddMode?: boolean;

@@ -30,7 +30,7 @@ export const toDocumentPayload = (values: Values): Values => ({
   attributes: pickAttributes(values),
 });
 
-/** Converts the form's values to a change of several documents. Empty fields leave the documents' values. */
+/** Converts the form's values to a change of several documents. Empty fields change nothing. */
 export function toSharedPayload(values: Values): Values {
   const filled = Object.fromEntries(Object.entries(values).filter(([, value]) => value));
   const id = readTypeId(filled);

@@ -14,7 +14,7 @@ interface ContentChecklistProps {
   checklistsUrl: string;
 }
 
-/** The checklist of a topic. Its steps stay visible while a change is saved. */
+/** The checklist of a help topic. Its steps stay visible while a change is saved. */
 export function ContentChecklist({ eventId, eventTitle, checklistsUrl }: ContentChecklistProps) {
   const { checklist, failure, open, isDone, toggle, isSaving } = useChecklist(
     checklistsUrl,

@@ -19,7 +19,7 @@ import './ContentChecklistItem.css';
 
 export interface ItemHandlers {
   activeId?: ChecklistItem['id'];
-  /** Whether a step is completed, including changes that are still being saved. */
+  /** Whether a step of the checklist is completed, including changes that are still being saved. */
   isDone: (item: ChecklistItem) => boolean;
   onItemSelect: (item: ChecklistItem) => void;
   onItemCheck: (item: ChecklistItem) => void;
@@ -56,7 +56,7 @@ export function ContentChecklistItem({ item, ...handlers }: ItemProps) {
 
 interface CalloutProps {
   item: ChecklistItem;
-  /** Whether the item has a link that works on this page. */
+  /** Whether the checklist's item has a link that works on this page. */
   isUrl: boolean;
   onRedirect: () => void;
 }
@@ -68,7 +68,7 @@ interface TickProps extends CalloutProps {
   className?: string;
 }
 
-/** Uses the theme's colours to mark the step that the user has selected. */
+/** Uses the theme's colours to mark the step of the checklist that the user has selected. */
 const getTickStyle = ({ isActive, theme: { main } }: TickProps & ThemedProps) =>
   isActive &&
   main?.tertiary1 &&

@@ -119,7 +119,7 @@ test('while nobody knows what the service has, a press asks it first', async () 
   await settle();
   expect(done.badge).toBe(true);
   await expect.element(badge).not.toBeChecked();
-  // The step is completed already, so the click sends no request.
+  // The click loads the list, in which the step is completed already, so nothing is saved.
   await badge.click();
   await settle();
   expect([done.badge, saves]).toEqual([true, ['badge']]);

@@ -15,7 +15,7 @@ import { ContentChecklistService } from '../../../../../services/supportPanel/Co
 
 type Id = ChecklistItem['id'];
 
-/** A change of a step to which the service hasn't responded yet. */
+/** A change of a checklist's step to which the service hasn't responded yet. */
 interface Tick {
   id: Id;
   isDone: boolean;

@@ -17,14 +17,14 @@ export class SupportChatNotifierClass extends Observer {
     this.subscribe('NOTIFY_MESSAGE_SENT', this.handleNotifyMessageSent);
   }
 
-  /** Stores whether the user has seen the latest message, and shows a toast if not. */
+  /** Stores whether the user has seen the support's latest chat message, and shows a toast if not. */
   note(customerId: string, isSeen: boolean) {
     writeEntry(customerId, String(isSeen));
     this.publish('NOTIFY_MESSAGE_SENT', customerId);
     if (isSeen) this.publish('NOTIFY_MESSAGE_SEEN');
   }
 
-  /** Shows a new toast if there are unseen messages. Removes the previous one. */
+  /** Shows a new toast if there are unseen chat messages from the support. Removes the previous one. */
   readonly handleNotifyMessageSent = (customerId: string) => {
     const shown = this.toast;
     this.toast = undefined;

@@ -19,7 +19,7 @@ export function ChartFromSource({ source }: { source: string }) {
 const Unreadable = () =>
   use(IsWholeContext) ? <p>{localize('navixAI.blockFailed')}</p> : <AiAgentChart />;
 
-/** Returns `undefined` while the text isn't complete. */
+/** Returns `undefined` while the chart's JSON hasn't arrived completely. */
 function readOptions(source: string): ChartOptions | undefined {
   let options: unknown;
   try {

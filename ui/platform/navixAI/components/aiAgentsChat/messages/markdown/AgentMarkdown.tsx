@@ -20,7 +20,7 @@ export function AgentMarkdown({
   isWhole = false,
   children,
 }: {
-  /** Whether the text is complete. */
+  /** Whether the agent's text has arrived completely. */
   isWhole?: boolean;
   children?: string;
 }) {
@@ -30,7 +30,7 @@ export function AgentMarkdown({
   const root = useRef<HTMLDivElement>(null);
   const renderedText = useRef<string>(undefined);
 
-  // Removes the old text's code blocks. `Markdown` adds those of the new text when it converts it.
+  // Removes the old text's code blocks. `Markdown` adds the new text's blocks while it converts them.
   if (renderedText.current !== children) collector.blocks = [];
   // A layout effect runs once the text is in the page, but before the user sees it.
   useLayoutEffect(() => {
@@ -79,7 +79,7 @@ function createBlockCollector() {
   return collector;
 }
 
-/** A block that can't be rendered leaves the rest of the text alone. */
+/** Renders a code block in an agent's text. If this fails, the rest of the text is still shown. */
 const LiveBlock = memo(function LiveBlock({ language, source }: Omit<Block, 'id'>) {
   const Builder = CODE_BLOCK_BUILDERS.get(language);
   return (

@@ -1,4 +1,4 @@
-/** Matches a text that begins like a function. */
+/** Matches a text in an agent's chart options that begins like a JavaScript function. */
 const FUNCTION_TEXT = /^\s*(?:function(?:\s+\w+)?\s*\(|(?:\([^)]*\)|\w+)\s*=>)/;
 const MARKUP_SWITCHES = ['useHTML', 'allowHTML'];
 

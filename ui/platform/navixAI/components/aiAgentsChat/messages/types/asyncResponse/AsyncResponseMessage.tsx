@@ -13,9 +13,9 @@ import { readResponse, readText } from '../../replyContent';
 import './AsyncResponseMessage.css';
 import './texts';
 
-/** How long the work may take before it can be cancelled, in ms. */
+/** How long an agent works on a reply before the user can cancel the work, in ms. */
 const PATIENCE = 3 * 60_000;
-/** In ms. Added to a timer, so that it doesn't end before the moment for which it waits. */
+/** In ms. Added to the timer that shows the cancel button, so that it doesn't end too early. */
 const MARGIN = 5000;
 
 /** A reply that an agent still works on. The chat itself requests the result. */
@@ -45,7 +45,7 @@ export function AsyncResponseMessage({ message, selectedAgent }: MessageDisplayP
   );
 }
 
-/** Returns the time in ms, or the current time if the text can't be read. */
+/** Returns when the reply was created, in ms, or the current time if the text can't be read. */
 function readTime(text: string) {
   const value = text ? readDateValue(text) : undefined;
   return value ? toMoment(value, 'UTC').epochMilliseconds : Date.now();

@@ -19,7 +19,7 @@ interface AgentEvent {
   id: string;
   date: string;
   title: string;
-  /** A class name that sets the event's look. */
+  /** A class name that sets the look of the event in the calendar. */
   type: string;
   description: string;
   time: string;
@@ -65,7 +65,7 @@ function readEvent(event: ReplyRecord, index: number): AgentEvent {
   };
 }
 
-/** The calendar's marks, by day. */
+/** The marks on the calendar's days: one for each event, and one for each day that the agent marks. */
 function listMarks(events: readonly AgentEvent[], markedDates: unknown) {
   const marks = new Map<string, CalendarEvent[]>();
   const add = (date: string, mark: CalendarEvent) =>

@@ -63,7 +63,7 @@ export function ReplyCard({ card, actions = [], children }: ReplyCardProps) {
 const findColor = <Color extends string>(colors: Readonly<Record<string, Color>>, given: unknown) =>
   Object.values(colors).find((color) => color === readRecord(given).bgColor);
 
-/** Returns `undefined` if the header has nothing to show. */
+/** Returns `undefined` if a card's header has nothing to show. */
 function readHeader(headerProps: unknown) {
   const props = readRecord(headerProps);
   const icon = readRecord(props.iconProps);

@@ -12,7 +12,7 @@ interface CardSeriesProps {
   index: number;
   count: number;
   title: string;
-  /** Whether the answers are being sent. */
+  /** Whether the user's answers on the cards are being sent. */
   isDisabled: boolean;
   /** The beginning and the end of the page buttons' tracking ids. The direction stands between them. */
   trackingIds?: [prefix: string, suffix?: string];

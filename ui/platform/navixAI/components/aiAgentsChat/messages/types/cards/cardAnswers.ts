@@ -54,7 +54,7 @@ export const createGapFinder =
       ? 'all'
       : undefined;
 
-/** The user's answers, as `createCardsEnricher` has sent them. */
+/** The answers that the user has sent with `createCardsEnricher`. */
 function readSent({ inputData }: AiAgentMessage): ReplyRecord {
   const data = readRecord(inputData?.data);
   if (typeof data.user_input !== 'string') return data;
@@ -108,7 +108,7 @@ interface SentCards {
   cards: ReplyRecord[];
 }
 
-/** Creates a function that sends the answers, and also puts them on the cards of the answered reply. */
+/** Creates a function that prepares the answers for the agent, and puts them on the answered cards. */
 export const createCardsEnricher =
   (
     type: string,

@@ -16,7 +16,7 @@ import {
 import './texts';
 
 export interface CarouselAction {
-  /** "button", "input" or "checkbox"; others aren't rendered. */
+  /** What the card's action is: "button", "input" or "checkbox". Others aren't rendered. */
   type: string;
   label: string;
   value: string;

@@ -13,7 +13,7 @@ interface CardEmbeddedTableProps {
   table: ReplyRecord;
   /** Whether the table is expanded at first. */
   isExpanded?: boolean;
-  /** Shown as a badge when it is above 0. */
+  /** The number that a badge shows beside the table's label, if it is above 0. */
   count?: number;
   footer?: string;
 }

@@ -19,13 +19,13 @@ type Rows = readonly AgentTableRow[];
 type Refusals = ReadonlyMap<AgentTableRow, readonly unknown[]>;
 
 interface Changes {
-  /** Changed rows of all pages, by id. */
+  /** The changed rows of all pages of the table, by id. */
   edited: ReadonlyMap<string, AgentTableRow>;
   added: Rows;
   deleted: Rows;
   isSaving: boolean;
   isSaved?: boolean;
-  /** The error of the last save, if it has failed as a whole. */
+  /** The error of the last save of the table's rows, if it has failed as a whole. */
   failure?: unknown;
   /** The ids of the rows that the service has refused. They stay visible until the next save. */
   refused: readonly string[];
@@ -45,12 +45,12 @@ const getKey = ({ id }: AgentTableRow) => String(id);
  */
 export class RowChanges {
   readonly state = atom(NONE);
-  /** The rows of all loaded pages, as the service has them. */
+  /** The rows of all loaded pages of the table, as the service has them. */
   private readonly stored = new Map<string, AgentTableRow>();
   private saving?: Promise<boolean>;
   private addedCount = 0;
 
-  /** Without `localRows`, the rows come from the service, page by page. */
+  /** Without `localRows`, the table's rows come from the service, page by page. */
   constructor(
     private readonly columns: readonly AgentTableColumn[],
     private readonly localRows?: Rows,
@@ -73,7 +73,7 @@ export class RowChanges {
     return ready;
   }
 
-  /** Copies values to the fields that the columns show, since a row may hold them elsewhere. */
+  /** Copies values to the fields that the table's columns show, since a row may hold them elsewhere. */
   private readValues(row: AgentTableRow) {
     const moved = this.columns.filter((column) => getValuePath(column) !== column.field_name);
     const values = moved.map((column) => [column.field_name, getByPath(row, getValuePath(column))]);
@@ -223,7 +223,7 @@ export class RowChanges {
   private settle(rows: Rows) {
     for (const row of rows) {
       const key = getKey(row);
-      // New rows are removed, too, as their ids aren't known until their page is loaded again.
+      // Saved new rows are removed, too: their ids aren't known until the table's page is loaded again.
       const isGone = row.is_marked_for_deletion || (isOwn(row.id) && !this.localRows);
       if (isGone) this.stored.delete(key);
       else this.stored.set(key, { ...row, configuration_errors: undefined });

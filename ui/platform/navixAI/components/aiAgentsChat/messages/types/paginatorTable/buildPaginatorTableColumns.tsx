@@ -21,7 +21,7 @@ export function buildPaginatorTableColumns(
     ...buildAgentTableColumns({
       ...options,
       columns,
-      // Columns of tables with pages can be pinned in the side panel, too, not only on a full page.
+      // Columns of tables with pages can be pinned in the chat's side panel, too, not only on a full page.
       isFullPageModeOn: true,
       listOptions: listRowOptions,
     }),

@@ -2,7 +2,7 @@ import { setAtPath } from '../../../../../../core/collections/recordPaths';
 import { getByPath, isDefined, isPlainObject } from '../../../../../../runtime/objects/objectUtils';
 import type { AgentTableColumn, AgentTableRow } from '../table/agentTable';
 
-/* In agents' tables, the fields of an option have different names. Its label is in one of these. */
+/* In agents' tables, an option has its label in one of these `LABELS`, and its value in `VALUES`. */
 
 const LABELS = ['label', 'name', 'description', 'code'];
 const VALUES = ['value', 'code', 'id', 'label'];
@@ -44,7 +44,7 @@ function findFirst(item: unknown, fields: readonly unknown[]) {
 const readFirst = (item: unknown, fields: readonly unknown[]) =>
   String(findFirst(item, fields) ?? '').trim();
 
-/** Rows may hold the label of the selected option instead of its value. Replaces it by the value. */
+/** Replaces labels of selected options by the options' values, since agents may send either in rows. */
 export function normalizeSelectValues(
   rows: readonly AgentTableRow[],
   columns: readonly AgentTableColumn[],

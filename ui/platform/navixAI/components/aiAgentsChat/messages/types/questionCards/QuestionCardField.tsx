@@ -17,7 +17,7 @@ interface QuestionCardFieldProps {
   /** The beginning of the tracking ids of the field's buttons and inputs. */
   trackingId: string;
   isReadOnly: boolean;
-  /** Whether the answers are being sent. */
+  /** Whether the user's answers are being sent. */
   isAnswering: boolean;
   /** Whether the agent waits for an answer. */
   isAnswerable: boolean;

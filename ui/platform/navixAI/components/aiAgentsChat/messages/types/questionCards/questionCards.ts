@@ -24,7 +24,7 @@ export interface Choice {
 
 /** One field of a question card, or several fields that are answered together. */
 export interface QuestionCardControl {
-  /** Controls of unknown types aren't rendered. */
+  /** The type of the question card's field. Fields of unknown types aren't rendered. */
   field_type: string;
   label: string;
   placeholder: string;
@@ -40,7 +40,7 @@ export interface QuestionCardControl {
 /** A card with one answer at most. */
 export interface QuestionCard extends SeriesCard {
   id: string;
-  /** "question", "content" or "thinking" */
+  /** The type of the agent's card: "question", "content" or "thinking". */
   card_type: string;
   content_type: string;
   heading: string;
@@ -48,7 +48,7 @@ export interface QuestionCard extends SeriesCard {
   question: string;
   desc: string;
   note: string;
-  /** Identifies the answer for the agent. */
+  /** The key under which the agent receives the answer to the card's question. */
   question_key: string;
   controls: QuestionCardControl[];
 }
@@ -86,7 +86,7 @@ function readField(field: ReplyRecord): QuestionCardControl & { group: string } 
   const label = readText(field.label);
   const isTicked = field.value === true;
   const value = isTicked ? '' : readText(field.value || '');
-  // Most fields are a single choice, whose value is the answer. Others have a list of options.
+  // Most fields are one choice, whose value is the answer. Others offer several, or take a text.
   const isOneChoice =
     field_type === 'button' || (CHOICES.includes(field_type) && options.length < 2);
   const own = {
@@ -131,7 +131,7 @@ function joinFields(fields: readonly ReturnType<typeof readField>[]) {
     known.given = [...known.given, ...field.given];
     known.isYesOrNo = false;
   }
-  // A control without choices has nothing to show.
+  // Hides buttons, checkboxes and the like that have no choices. Other controls need none.
   const isVisible = ({ field_type, choices }: QuestionCardControl) =>
     choices.length > 0 || !(field_type === 'button' || CHOICES.includes(field_type));
   return [...controls.values()].filter(isVisible);

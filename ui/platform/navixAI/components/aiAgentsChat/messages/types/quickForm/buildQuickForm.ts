@@ -16,7 +16,7 @@ import { QUICK_FORM_TYPES } from './quickFormTypes';
 
 interface QuickFormOptions {
   response: unknown;
-  /** The values that the user has sent. */
+  /** The values that the user has sent with the form. */
   inputData?: QuickFormValues;
   isReadOnly: boolean;
 }
@@ -71,7 +71,7 @@ const mustBeTicked: ValidationRule = Object.assign(
   { id: 'checkbox_required' },
 );
 
-/** Updates all fields after one of them has changed. */
+/** Updates all fields of an agent's form after the user has changed one of them. */
 export function adjustQuickForm(model: FormNode, response: unknown) {
   const form = new FormModel(model);
   adjust(form, getQuickFormFields(response), false);

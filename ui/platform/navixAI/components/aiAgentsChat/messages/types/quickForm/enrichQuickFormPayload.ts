@@ -11,7 +11,7 @@ import { listRecords } from '../table/agentTable';
 import { getFormContent, type QuickFormValues } from './quickFormFields';
 import './texts';
 
-/** A field with this value is only meant for the agent, so it isn't sent. */
+/** The value of fields that agents add for their own use. These fields aren't sent back. */
 const NEXT_TOOL = 'nextTool';
 
 /** The user's entries, without those in hidden fields. */

@@ -6,7 +6,7 @@ export type QuickFormValues = Record<string, unknown>;
 /** A field as an agent describes it. */
 export interface QuickFormField {
   name: string;
-  /** A key of `QUICK_FORM_TYPES`. */
+  /** The type of the form's field: a key of `QUICK_FORM_TYPES`. */
   type: string;
   userLabel: string;
   isRequired: boolean;

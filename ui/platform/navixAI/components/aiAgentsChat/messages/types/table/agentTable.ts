@@ -4,7 +4,7 @@ import { unique } from '../../../../../../core/collections/listUtils';
 import { isDefined, isPlainObject } from '../../../../../../runtime/objects/objectUtils';
 import './texts';
 
-/* Tables as agents describe them. The data comes from outside, so it is checked before it is used. */
+/* The parts of an agent's table. Their data comes from outside, so it is checked before it is used. */
 
 export interface AgentTableColumn {
   /** Names the field of a row that the column shows. */
@@ -50,7 +50,7 @@ export const listRecords = (value: unknown): Fields[] =>
 const readRecord = (value: unknown): Fields => (isPlainObject(value) ? value : {});
 const readText = (value: unknown) => (isDefined(value) ? toCellText(value) : '');
 
-/** The `response` of a reply with a table. */
+/** Reads the table in an agent's `response`. Missing or invalid parts become empty. */
 export function readAgentTable(response: unknown): AgentTable {
   const { columns, rows, config, description, table_name, footer } = readRecord(response);
   const { isReadOnly, permissions, selection, api } = readRecord(config);

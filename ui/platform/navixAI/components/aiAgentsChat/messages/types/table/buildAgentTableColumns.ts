@@ -81,7 +81,7 @@ const createTextField = createTextInputRenderer();
 const renderTextField: CellRenderer = (args) =>
   isObject(readField(args.dataItem, args.key)) ? renderText(args) : createTextField(args);
 
-/** Returns the renderer for a column's fields or texts. */
+/** Returns the renderer for a column's cells, which contain inputs or read-only texts. */
 function createCells(
   column: AgentTableColumn,
   isReadOnly: boolean,

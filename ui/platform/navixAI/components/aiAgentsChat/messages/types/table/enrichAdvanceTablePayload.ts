@@ -3,8 +3,8 @@ import type { PayloadEnricher } from '../../messageTypes';
 import type { AgentTableRow } from './agentTable';
 
 /**
- * Sends the selected rows, or all rows if the table has no selection, and marks the deleted ones. The
- * answered reply shows all rows that are left.
+ * Returns the rows for the agent: the selected ones, or all if the table has no selection. Deleted rows are
+ * marked. The answered reply shows all rows that are left.
  */
 export const enrichAdvanceTablePayload: PayloadEnricher = ({
   agentResponse,

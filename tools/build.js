@@ -10,7 +10,7 @@ export const build = () =>
   Promise.all([buildProduct('phone'), buildClient(), buildProduct('sandbox')]);
 
 async function buildClient() {
-  // Vite empties the folder, which also contains the modules, so these are built afterwards.
+  // Vite empties the output folder, so the modules that are built separately are added afterwards.
   await buildProduct('online');
   // Imported only now, since the packages may not have been installed before.
   const { buildModules } = await import('./buildModules.js');

@@ -27,7 +27,7 @@ const SHARED = [
   '@tovu/i18n',
 ];
 
-/** Builds each remote module the way that its own team would, with a bundler of its own. */
+/** Builds each separate part of the site as its own team would, with a bundler of its own. */
 export async function buildModules() {
   await Promise.all(Object.entries(MODULES).map(([name, exposes]) => buildModule(name, exposes)));
 }

@@ -19,7 +19,7 @@ export function glyphs() {
       this.addWatchFile(SOURCE);
       const table = [...readFileSync(SOURCE, 'utf8').matchAll(/'(icon-[\w-]+)': '([\w-]+)'/g)];
       const rules = table.map(
-        // Adds the class name by which links of the classic host show the same glyph.
+        // Adds the class name by which links on the classic site around the client show the same icon.
         ([, glyph, drawing]) =>
           `.${glyph},.classic-${glyph}{--glyph:url("${drawingAddress(drawing)}")}`,
       );

@@ -63,7 +63,7 @@ function planFiles(modules, { entry, home, early, pages, mainPages, renderedAtOn
   // The home page's shared modules form their own file, so that the client starts before it has loaded.
   const page = [...follow([home], listImports)].filter((id) => isShared(id) && !start.has(id));
   const placed = new Set([...start, ...page]);
-  // The entry's own module runs only in its page, so it isn't shared.
+  // The site's first script runs only in its HTML page, so other code doesn't share it.
   start.delete(entry);
 
   /** @type {Map<string, SharedFile>} */

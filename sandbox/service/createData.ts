@@ -62,13 +62,13 @@ export interface Data {
   jobHistories: Map<number, DatedJob[]>;
   /** What employees have entered in a paper form, with their signatures, by account. */
   filledForms: Map<number, FilledForm>;
-  /** New signatures by token. A drawn signature has a picture. */
+  /** New signatures, by the one-time token of each. A drawn signature has a picture. */
   signatures: Map<string, { account_id: number; picture?: string }>;
   /** The id of the form field that is signed with an external service, by envelope. */
   envelopes: Map<string, number>;
   /** Notes about employees, by the employee's account. */
   notes: Map<number, Note[]>;
-  /** The latest code that was sent to a phone, by account. */
+  /** The latest verification code that was sent to a phone, by account. */
   phoneCodes: Map<number, { phone: string; code: number; count: number }>;
   documents: StoredDocument[];
   letterImages: LetterImage[];

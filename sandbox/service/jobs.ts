@@ -17,7 +17,7 @@ interface Job {
   company_id: number;
   /** Identifies the request that started the job, so that a repeated request doesn't start another one. */
   key?: string;
-  /** Whether the job runs in several places at once. Its status then has another topic on the socket. */
+  /** Whether the job is split into several parallel ones. Its status then has another WebSocket topic. */
   isMaster: boolean;
   status: JobStatus;
   lines: string[];

@@ -4,11 +4,11 @@ import { notFound } from './refusals';
 import type { Service } from './Service';
 import type { Session } from './sessions';
 
-/** Smaller ids belong to the key sets that always exist. */
+/** Smaller ids belong to the lists of record ids that always exist, such as that of all employees. */
 const FIRST_KEY_SET = 1000;
 const KEPT_KEY_SETS = 100;
 
-/** Stores the keys that a search or a report has found, so that a page can step through the records. */
+/** Stores the ids of records that a search or report has found, for a page that steps through them. */
 export function keepKeySet({ data: { keySets } }: Service, keys: (number | string)[]) {
   const [oldest] = keySets.keys();
   if (oldest !== undefined && keySets.size >= KEPT_KEY_SETS) keySets.delete(oldest);
@@ -17,7 +17,7 @@ export function keepKeySet({ data: { keySets } }: Service, keys: (number | strin
   return id;
 }
 
-/** Finds a key set. Ids 1 to 4 always exist: all employees, all projects, one employee, and nobody. */
+/** Finds a list of record ids. Lists 1 to 4 are all employees, all projects, one employee, and nobody. */
 export function getKeySet(service: Service, session: Session, ref: string) {
   const accounts = employeesOf(service, session).map(({ account_id }) => account_id);
   const keySets: Record<number, number[] | undefined> = {

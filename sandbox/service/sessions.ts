@@ -47,7 +47,7 @@ export class Sessions {
     return this.open({ account_id, company_id, ein_id }, { browser, token: secret() });
   }
 
-  /** Opens a second session, to view another account. Both share the token, like the browser's cookies. */
+  /** Opens a second session, to view another account. Both share the XSRF token and the browser's cookie. */
   lookInto(parent: Session, place: Place, returnTo?: string) {
     const { browser, token } = parent;
     const session = {

@@ -53,8 +53,8 @@ function runAxe(page: Page, place: string, runOnly: typeof WCAG): Promise<string
           // Accepts a group's label, which tells how many employees it contains, and not the visible
           // initials.
           .filter(({ html }) => id !== 'label-content-name-mismatch' || !/picture-group/.test(html))
-          // Accepts a chart's node, whose state is for style sheets. Screen readers have the button beside
-          // it.
+          // Accepts ARIA state on a chart's node, which only styles use. Screen readers have the toggle
+          // button.
           .filter(
             ({ html }) => id !== 'aria-allowed-attr' || !/^<div class="c-chart-node"/.test(html),
           )

@@ -6,7 +6,7 @@ import { hasToast } from '../platform/core/user/hasToast';
 import { loadPart } from '../platform/runtime/loaders/loadPart';
 import { whenFirstPageIsReady } from './whenFirstPageIsReady';
 
-/** Parts that can load after the first page, and which users need each of them. */
+/** Parts of the client that can load after the first page, and which users need each of them. */
 const parts = [
   // Without a network, the dialogs that say so couldn't be loaded any more.
   { isWanted: () => true, load: loadModal },

@@ -40,7 +40,7 @@ import { whenFirstPageIsReady } from './whenFirstPageIsReady';
 export interface OnlineClientOptions {
   /** The pages of the site's own build. */
   pages: StaticBundleRef[];
-  /** The selector of the element that contains the list of remote modules as JSON. */
+  /** The CSS selector of the element that lists, as JSON, the modules that other teams build. */
   modules: string;
   /** Renders the header and the menu around the pages. Called after the user and the menu are loaded. */
   renderLayout?: () => unknown;
@@ -107,7 +107,7 @@ function dropPrefetchedLater() {
   });
 }
 
-/** Connects the client to the portal that embeds the site, if there is one. */
+/** Connects the client to the website that embeds it, if there is one. */
 async function startPortalMessenger() {
   const { ZynPortalMessenger } = await loadPart(
     import('../platform/core/navigation/portal/ZynPortalMessenger'),

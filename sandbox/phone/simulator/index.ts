@@ -29,7 +29,7 @@ if (isOnPhone()) {
   globalThis.appSettings = { regions: createRegions(REGION_NAMES.map(() => location.origin)) };
   const isSite = /^\/ta\/[^/]+\.home$/.test(location.pathname);
   if (isSite && getSettings().isConnected) handOverPunches();
-  // As on a real phone, the shell is ready only after some of the client's modules have run.
+  // As on a real phone, the app's native part is ready only after some of the client's modules have run.
   document.addEventListener('DOMContentLoaded', () => {
     window.shellBridge = createBridge();
     document.dispatchEvent(new Event(SHELL_READY_EVENT));

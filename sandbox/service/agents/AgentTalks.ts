@@ -19,7 +19,7 @@ const PIECE_MS = 40;
 /** Cuts a streamed reply into pieces, also in the middle of a word. */
 const PIECE = /.{1,24}/gsu;
 
-/** The conversations between users and agents. */
+/** The conversations between users and the assistant's chat agents. */
 export class AgentTalks {
   private readonly talks = new Map<string, Talk>();
   private readonly replies = new Map<string, { reply: Reply; talk: Talk }>();

@@ -8,7 +8,7 @@ import { type Language, languageOf, type Text } from '../data/languages';
 import { getSignedIn } from '../people';
 import type { Service } from '../Service';
 
-/** The user who talks to an agent. Data is read and changed with this user's rights. */
+/** The user who talks to a chat agent. Data is read and changed with this user's rights. */
 export interface Asker {
   service: Service;
   request: Request;
@@ -35,7 +35,7 @@ export function getAsker(service: Service, request: Request): Asker {
 /** Work for an answer that takes a while. Returns `undefined` until the answer is ready. */
 export type Work = (asker: Asker) => Answer | undefined;
 
-/** What an agent answers with. */
+/** A chat agent's answer, and what happens once the user or the page responds to it. */
 export interface Answer {
   /** The content of the agent's answer: markdown, or a reply of another kind. */
   message: string | TypedReply;

@@ -9,7 +9,7 @@ import type { Answer, Work } from './Answer';
 export const REPLIES = '/ui/ai/agents/response';
 export const SESSIONS = '/ui/ai/agents/sessions';
 
-/** An agent's reply, complete or still being written. */
+/** A chat agent's reply, complete or still being written. */
 export class Reply {
   readonly key = randomUUID();
   readonly created_at = now().toString();

@@ -15,7 +15,7 @@ export interface Agent {
     multiModalEnabled?: boolean;
     /** Whether clients request suggestions after each answer. */
     autoSuggestionsEnabled?: boolean;
-    /** Whether chats that are opened for this agent go to the supervisor instead. */
+    /** Whether chats with this agent go to the one that passes each question on to the right agent. */
     globalSupervisor?: boolean;
   };
   /** Adds earlier messages to a new conversation, and work that the agent hasn't finished. */

@@ -12,7 +12,7 @@ import { explainWord, showPages, showReports } from './intents/places';
 import { showHoursToConfirm, showWrongPunches } from './intents/punches';
 import { type Question, toWords } from './Question';
 
-/** Something that users ask agents for. */
+/** Something that users ask the assistant for, such as their hours or days off. */
 export interface Intent {
   /** The kind of reply that usually answers the question. */
   kind: string;

@@ -4,7 +4,7 @@ export interface ChecklistItem {
   id: number;
   title: Text;
   detail: Text;
-  /** The page on which the step is done. */
+  /** The page on which the user does this step of the checklist. */
   url?: string;
   /** Whether only managers can open the step's page. */
   isForManagers?: boolean;

@@ -20,7 +20,7 @@ const listRoutes = ({ url, children = [] }: MenuItem): string[] => [
 ];
 const routes = [...employeeMenu, ...managerMenu, ...settingsMenu].flatMap(listRoutes);
 
-/** The id by which letters refer to a menu entry. */
+/** The id by which letters to all colleagues link to the page of a menu entry. */
 export const getExternalId = ({ url }: Pick<MenuItem, 'url'>) => String(1001 + routes.indexOf(url));
 
 /** The pages to which a letter can link: those that its author can open. */

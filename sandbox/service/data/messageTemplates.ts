@@ -97,7 +97,7 @@ export const messageTemplates: MessageTemplate[] = [
   },
 ];
 
-/** New messages start without texts, and can have all that the first template can have. */
+/** New messages start without texts, and offer the same channels and options as the first template. */
 export const emptyMessage: MessageTemplate = {
   id: -1,
   display_name: text('', '', ''),

@@ -17,7 +17,7 @@ export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>>
   name: string;
   settings: ReportViewSettings;
   access: ReportAccessRights;
-  /** The owner's account. Missing for views that are part of the report. */
+  /** The account of the user who saved the view. Missing for views that the report comes with. */
   account_id?: number;
   /** Schedules by which the view is sent as an email. */
   emailSchedules?: EmailConfig[];

@@ -2,7 +2,7 @@ import type { NextFunction, Request, Response } from 'express';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
 
-/** Refuses requests without a session, and changes of data without the page's token. */
+/** Refuses requests without a session, and changes of data without the page's XSRF token. */
 export function checkSession({ sessions }: Service) {
   return (request: Request, _response: Response, next: NextFunction) => {
     const { token } = sessions.require(request);

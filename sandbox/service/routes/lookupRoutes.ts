@@ -9,7 +9,7 @@ import { notFound } from '../refusals';
 import type { Service } from '../Service';
 
 /**
- * The data for lookups: companies, employers, cost centers, the key sets by which a page steps through
+ * The data for lookups: companies, employers, cost centers, the lists of ids by which a page steps through
  * selected records, and the lists in `lookupLists`.
  */
 export function lookupRoutes(service: Service) {

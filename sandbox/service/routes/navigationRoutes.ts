@@ -55,7 +55,7 @@ export function navigationRoutes(service: Service) {
     response.json({ selected, pinned });
   });
 
-  // The main menu for the portal that embeds the client. Its links are whole page addresses.
+  // The main menu for the website that embeds the client. Its links are whole page addresses.
   router.get('/v2/companies/:companyId/employees/me/navigation-menu', (request, response) => {
     const { short_name } = getCompany(service.sessions.require(request).company_id);
     const page = `/ta/${short_name}.home`;

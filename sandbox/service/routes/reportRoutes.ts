@@ -143,7 +143,7 @@ export function reportRoutes(service: Service) {
     response.json(listQueries(run, key, getView(run, key, report, request.query.settingsId)));
   });
 
-  /** The report's selectors, with the options that are valid once other selectors have changed. */
+  /** The fields above the report, with the options that are valid once other fields have changed. */
   router.post(`${REPORT}/selectors`, (request, response) => {
     const { report, run } = readReport(service, request);
     response.json({ selectors: report.listSelectors?.(run) ?? [] });

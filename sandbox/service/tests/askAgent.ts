@@ -19,7 +19,7 @@ export function follow(browser: TestBrowser, { status, headers }: Sent) {
   return read(browser, new URL(headers.location ?? '').pathname.replace('/ta/rest', ''));
 }
 
-/** Asks an agent in a new session, and returns the reply with its kind and its text. */
+/** Sends a message to a chat agent in a new session, and returns the reply with its kind and text. */
 export async function ask(browser: TestBrowser, message: string, language = 'en', agent = AGENT) {
   const path = `${agent}/messages?start_new_session=1`;
   const headers = { 'Accept-Language': language };

@@ -74,7 +74,7 @@ export async function loadChecklist(id: number) {
   return reading;
 }
 
-/** Responses to several changes arrive in any order, so each response only updates its own step. */
+/** Responses to several changes arrive in any order, so each only updates its own checklist step. */
 export async function tickItem(id: number, item: number, done: boolean) {
   const answer = await siteService.confirm<Checklist>(
     siteService.put(`${PATH}/${id}/items/${item}/status`, { done }),

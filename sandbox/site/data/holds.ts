@@ -12,7 +12,7 @@ function isSame(stored: unknown, sent: unknown): boolean {
     return stored.trim() === sent.trim() || isHidden(stored, sent);
   }
   if (!isRecord(stored) && !isRecord(sent)) return stored === sent || (!stored && !sent);
-  // A removed entry must be missing from the stored value, too, so the keys of both are compared.
+  // A removed property must be missing from the stored value, too, so the names of both are compared.
   const [own, other] = [toRecord(stored), toRecord(sent)];
   return Object.keys({ ...own, ...other }).every((name) => isSame(own[name], other[name]));
 }

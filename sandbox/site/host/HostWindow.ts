@@ -8,7 +8,7 @@ import { isOf } from './HelpFrame';
 
 type UnloadHandler = Parameters<ClassicHost['addOnBeforeUnload']>[0];
 
-/** Shows the site's pages. A place is "client/" and a route, or "classic/" and a screen of this site. */
+/** The classic site around the client. A place is "client/" and a route, or "classic/" and a screen. */
 export class HostWindow {
   /** The pages and classic screens that the user has opened, the current one last. */
   private readonly places: string[] = [];

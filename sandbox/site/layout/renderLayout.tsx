@@ -22,7 +22,7 @@ export function renderLayout() {
   followPageEvents();
   followPagesOnTheirWay();
   keepFocus();
-  // In a portal that embeds the client, each page renders this button itself.
+  // In a website that embeds the client, each page itself renders the button for collapsed panels.
   if (!isPortalEmbedded()) renderPanelButton();
   if (classicHost.isInClassicHost()) {
     document.body.classList.add('m-in-classic-host');

@@ -15,7 +15,7 @@ const [BUTTONS, PILLS, ACTIONS] = [
   [304, 180, 192],
   [72, 36, 36],
 ];
-/** The widths of the placeholder's bars on phones, in px. Selectors and filters share one line there. */
+/** The widths of the placeholder's bars on phones, in px. There, fields and filters share one line. */
 const NARROW = { buttons: [60, 108], pills: [176] };
 /** In px. In narrower windows, the header of a report has its layout for phones. */
 const WIDE = 672;

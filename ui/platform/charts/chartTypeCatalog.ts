@@ -40,7 +40,7 @@ export interface ChartTypeConfig {
   /** Whether the chart's settings leave out the choice of categories. */
   readonly hideCategories?: boolean;
   readonly hideMetrics?: boolean;
-  /** Options for the selectors in the chart's settings. */
+  /** Options for the fields in which the user selects the chart's employees, period and the like. */
   readonly selectorParams?: { isSingleEmployee?: boolean };
 }
 

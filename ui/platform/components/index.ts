@@ -1,4 +1,4 @@
-/** The one entry of the component library for code outside it; in the library, import the files. */
+/** Code outside the component library imports this file. Code inside imports the single files. */
 
 export { AdvancedFilter } from './advancedFilter/AdvancedFilter';
 export { AvailableCurrentMultiSelectComponent } from './availableItems/AvailableCurrentMultiSelectComponent';

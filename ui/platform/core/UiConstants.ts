@@ -28,7 +28,7 @@ export const WIDE_BREAKPOINT = 992;
 
 export const PAGE_FOOTER_ID = '_page-footer';
 
-/** Page elements that portals render into: ids, and two selectors. */
+/** The page's elements in which popups, tooltips and the like are rendered: ids, and two CSS selectors. */
 export const PORTAL_IDS = {
   CONTROL_PORTAL: '_control_portal',
   POPOVER_PORTAL: '_popover_portal',

@@ -239,7 +239,7 @@ export class FieldModel extends NodeModel<FieldNode> {
     return this;
   }
 
-  /** Whether the field's errors depend on its node alone, not on the host's rules or controls. */
+  /** Whether the field's errors depend on its own data alone, not on custom rules or controls. */
   private isCheckedAlone() {
     return !this.getOnValidate().length && !this.getUiTypeProps()?.renderConfig;
   }

@@ -175,8 +175,8 @@ const newSection = (props?: Fields) =>
   new FieldGroupModel(FieldGroupModel.getEmptyModel(FIELD_GROUP_TYPE.SECTION_GROUP, props));
 
 /**
- * Creates the parts of forms, as in `FluentFormBuilder.newTextInput().setName('city')`. A host adds fields to
- * layouts and groups, these to widgets, and the widgets to a form, whose node it stores.
+ * Creates the parts of forms, as in `FluentFormBuilder.newTextInput().setName('city')`. Fields go into
+ * layouts and groups, these into widgets, and the widgets into a form.
  */
 export const FluentFormBuilder = Object.assign(
   // This is a function, since callers may write `new FluentFormBuilder()`.

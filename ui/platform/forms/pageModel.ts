@@ -142,7 +142,7 @@ export interface FieldCallbacks {
   /** Returns what is sent to the service instead of the value under the field's name. */
   onConvertToPayload?: (value: unknown) => Fields;
   onCheckIsDirty?: (value: unknown, initialValue: unknown) => boolean;
-  /** For values with several parts: the name under which the service reports errors of each part. */
+  /** For values with several parts, such as addresses: each part's name in the service's errors. */
   onErrorAliases?: () => Readonly<Record<string, string>>;
 }
 
@@ -154,7 +154,7 @@ export interface FieldNode extends Pick<FIELD_MODEL, 'value'> {
   initialValue?: unknown;
   _display?: FieldDisplay;
   _callbacks?: FieldCallbacks;
-  /** The host's own data about the field. */
+  /** Data about the field for the component that shows the form. The form itself doesn't read it. */
   _customMetaData?: Fields;
 }
 
@@ -268,7 +268,7 @@ export interface OnChangeConfig {
   isOnUserChange?: boolean;
 }
 
-/** Describes a change of a form. Hosts receive it together with the form's new model. */
+/** Describes a change of a form. The component that shows the form receives it with the new model. */
 export interface FluentFormChangeDiff {
   /** The form's values before the change. */
   values: FormValues;

@@ -1,4 +1,4 @@
-/** What the client and remote modules share. A page contains a single instance of this package. */
+/** What the client shares with modules of other teams. A page has a single instance of this package. */
 export { type AskRequest, ask } from './events/ask';
 export { Event } from './events/Event';
 export { emitter } from './events/emitter';

@@ -20,7 +20,7 @@ export function createOnce<Entry extends NamedEntry>(loadEntries: () => Promise<
   let before = readIds();
   // The error is ignored here, since saving loads the entries again and reports the error then.
   before.catch(() => {});
-  /** The names of entries that may exist, since the response to their creation was lost. */
+  /** The names of new entries that may be stored, although the service's response was lost. */
   const lostNames = new Set<string>();
 
   async function findMade() {

@@ -51,7 +51,7 @@ const PLANNING = { seconds: 20 };
 export function planStaffing(question: Question): Answer {
   const { asker } = question;
   requireManager(asker);
-  // A tool of the agent, which the client starts in the user's name.
+  // A request to the client, which starts the planning in the user's name by sending this back.
   const tool = { type: 'plan_staffing', response: { name: 'plan_staffing' } };
   return { message: tool, onExecute: (executing) => workFor(PLANNING, executing, reportStaffing) };
 }

@@ -102,7 +102,7 @@ export function searchRows<Row>(
     : rows;
 }
 
-/** Finds a column. `index` selects the part of a repeatable column, by default the first one. */
+/** Finds a column. Of columns that repeat ("Job 1", "Job 2"), `index` selects one, or else the first. */
 export const findColumn = <Row>(
   columns: readonly ReportColumn<Row>[],
   name?: string,

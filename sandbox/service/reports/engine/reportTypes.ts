@@ -34,15 +34,15 @@ export interface ReportRun {
   language: Language;
   locale: LocaleId;
   today: Temporal.PlainDate;
-  /** Parameters that the host of the report sets. */
+  /** Parameters that the page with the report sets. */
   parameters: Record<string, unknown>;
-  /** What the user has selected, by the names of the report's selectors. */
+  /** What the user has selected in the fields above the report, such as a period, by the fields' names. */
   chosen: Record<string, Record<string, unknown> | undefined>;
 }
 
 export type OwnSettings = Readonly<Record<string, unknown>>;
 
-/** Settings for a single column, which users change in a form that a module provides. */
+/** What users can set for a single column, such as which details it shows, in a form of its own. */
 export interface ColumnForm<Row> {
   /** The name by which the client finds the form with the column's settings. */
   type: string;
@@ -58,7 +58,7 @@ export interface ReportColumn<Row> {
   label: Text | string;
   /** By default, the column contains texts. */
   type?: ServerDataType;
-  /** The index of the part, for a part of a repeatable column. */
+  /** For columns that repeat, such as "Job 1" and "Job 2": the index of this one. */
   index?: number;
   /** Reads the column's value from a row. Days are YYYY-MM-DD, and times are minutes. */
   read: (row: Row) => Value;
@@ -103,7 +103,7 @@ export interface ChartDraft
   report_chart_height?: number;
 }
 
-/** The explorer's content for a view that is part of a report. */
+/** What the explorer, with its pivot table and charts, shows for a view that the report comes with. */
 export interface ExplorerDraft {
   table?: SavedTableView;
   charts?: readonly PivotChartRecord[];

@@ -26,7 +26,7 @@ export interface Question {
 }
 
 export interface AnswerDraft {
-  /** Selectors that replace those of the report's system view. */
+  /** The values of fields above the report, such as its period, in place of the system view's values. */
   selectors?: StoredSelector[];
   filters?: FilterEntry[];
   /** The fields of the answer's table. The sentence above it is about the first row field and metric. */

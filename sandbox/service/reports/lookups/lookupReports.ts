@@ -269,8 +269,8 @@ const BROKEN = 'lookup/SecurityProfileLookup';
 const PAGE_SIZES = { 71: 20, 72: 200 };
 
 /**
- * Finds a lookup's report. Keys look like ";|lookup|EmployeeLookup;", and can end with the name of a part.
- * For a selection, some reports list only what the selection lacks.
+ * Finds a lookup's report. Keys look like ";|lookup|EmployeeLookup;", and can end with the type of the listed
+ * records. For a selection, some reports list only what the selection lacks.
  */
 export function findLookupReport(key: string, isForSelection: boolean) {
   const [, uri = '', part = ''] = key.split(';');

@@ -227,7 +227,7 @@ const WEEK_FACTS: WeekFact[] = [
   },
 ];
 
-/** The last four weeks are a repeatable column. Users can add earlier weeks to a view. */
+/** The column with the hours repeats for each of the last four weeks. Users can add earlier weeks. */
 function listWeekColumns(run: ReportRun): ReportColumn<Employee>[] {
   const getHours = sumWeeks(listWorkedDays(run));
   const monday = startOfWeek(readDay(run));
@@ -267,7 +267,7 @@ const createDaySelector = ({ language }: ReportRun): ReportSelector => ({
   options: { default_date: 'today' },
 });
 
-/** A selector with the jobs that employees have now. */
+/** A field above the report, in which users select some of the jobs that employees have now. */
 function createJobSelector({ service, request, language }: ReportRun): ReportSelector {
   const people = employeesOf(service, service.sessions.require(request));
   const jobs = new Map(people.map(({ job }) => [job.id, job.display_name]));

@@ -22,7 +22,7 @@ const isInProfile = (minute: Minute, id?: number) =>
 const isExpired = (minute: Minute, end?: string | null) =>
   Boolean(end) && minute.toPlainDate().toString() > String(end);
 
-/** Whether an email goes out in this minute, by its owner's clock. */
+/** Whether a report's email goes out in this minute, by the clock of the user who scheduled it. */
 export function isEmailDue({ active, schedule, expiration_date }: EmailConfig, minute: Minute) {
   const { type, days = [], days_profile, time, execute_date } = schedule;
   if (!active || !time || time !== getTime(minute)) return false;

@@ -36,7 +36,7 @@ const POLICIES = [
   },
 ];
 
-/** The places to which a view is sent with payrolls: those of its policy, or else the payroll office. */
+/** Where a view is sent with payrolls: as its delivery policy says, or else to the payroll office. */
 export const listPlaces = ({ delivery_policy }: PayrollDelivery) =>
   POLICIES.find(({ id }) => id === Number(delivery_policy?.id))?.places ?? [PAYROLL_OFFICE];
 

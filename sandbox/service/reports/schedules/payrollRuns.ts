@@ -80,7 +80,7 @@ function isDelivered(
   );
 }
 
-/** Sends a view, with its owner's rights, to the destinations of its policy. */
+/** Sends a view to the destinations of its delivery policy, with the rows that its owner may see. */
 export async function sendWithPayroll(sending: Sending, profile: PayPeriodProfile) {
   const { service, view } = sending;
   const { deliver_with_payroll: delivery } = view;

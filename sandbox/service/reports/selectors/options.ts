@@ -4,7 +4,7 @@ import type { ReportRun } from '../engine/reportTypes';
 
 const NAME = 'Options';
 
-/** A selector with switches, by their ids. A single switch is also shown in the report's header. */
+/** Switches above a report, by their ids. A single switch is also shown in the report's header. */
 export const createSwitches = (
   { language }: ReportRun,
   switches: Record<string, Text>,

@@ -84,7 +84,7 @@ export const THIS_WEEK: StoredSelector = {
   parameters: { RangeType: CALENDAR_RANGE, CalendarType: '2' },
 };
 
-/** A selector for a period. By default, the report is about all time. */
+/** A field above a report for selecting its period. By default, the report is about all time. */
 export const createPeriodSelector = (
   { language, today }: ReportRun,
   type: 'Date' | 'PayrollDate' = 'Date',

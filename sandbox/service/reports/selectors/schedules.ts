@@ -20,7 +20,7 @@ const SHIFTS = [
 const getScheduleId = ({ account_id, date }: Worked) =>
   `${date.slice(0, 7)}-${SHIFTS[account_id % SHIFTS.length]?.id}`;
 
-/** A selector for the schedules of the period. Clients request it again when the period changes. */
+/** The field for the period's work schedules. Clients request it again when the period changes. */
 export function createSchedulesSelector(run: ReportRun): ReportSelector {
   const { language, locale } = run;
   const showDay = (day: Temporal.PlainDate) => showValue({ type: 'date' }, String(day), locale);

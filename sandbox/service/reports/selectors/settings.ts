@@ -11,7 +11,7 @@ const NAME = 'Settings';
 
 type Flags = Record<string, string>;
 
-/** The selector of a report that has a whole form with settings. */
+/** For reports with a whole form of settings instead of single fields above the rows. */
 export const createSettingsSelector = (
   { language }: ReportRun,
   type: string,

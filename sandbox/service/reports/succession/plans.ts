@@ -52,7 +52,7 @@ export function listPlans({ today }: ReportRun, { account_id, person, profile }:
   });
 }
 
-/** Whether the report is filtered by day. Then it shows the plans of that time, not the latest ones. */
+/** Whether the report is filtered by day. It then shows that time's succession plans, not the latest. */
 export const isAboutDays = ({ filters }: Asked) =>
   Boolean(filters?.some(({ field_name, values }) => field_name === 'Created' && values?.length));
 

@@ -8,7 +8,7 @@ const OF_PEOPLE = ['TALENTMATRIX', 'METRICPIE', 'METRICHBAR', 'METRICVBAR'];
 /** The points for each rating, out of 100. */
 const POINTS = [20, 50, 85];
 
-/** The rows for charts of ratings: one for each employee, or for each plan of an employee. */
+/** The rows for charts of ratings: one for each employee, or for each succession plan of an employee. */
 export function readRatings(
   asked: ChartQuestion,
   listed: readonly Plan[],
@@ -56,7 +56,7 @@ export function readRatings(
   });
 }
 
-/** Keeps only the latest plan of each employee. */
+/** Keeps only the latest succession plan of each employee. */
 function keepNewest(plans: readonly Plan[]) {
   const newest = new Map<number, Plan>();
   for (const plan of plans) {

@@ -23,7 +23,7 @@ const MISSING: Readonly<Record<PeopleWidth, readonly string[]>> = {
 /** The usual widths of the values, in px. */
 export const PEOPLE_WIDTHS = { display_name: 190, employee_id: 61, ein: 178, hired_on: 81 };
 
-/** `objects` identifies the search's result, through which the user can step on an employee's page. */
+/** `objects` is the id of the search's result, by which an employee's page leads to the next employee. */
 export const getPeopleColumns = (width: PeopleWidth, objects?: string) =>
   getAllColumns(width !== 'wide', objects).filter(({ name }) => !MISSING[width].includes(name));
 

@@ -38,7 +38,7 @@ export function completeProfile(tree: FormNode) {
 
 const isOther = (value: unknown, old: unknown) => !deepEqual(dropEmpty(value), dropEmpty(old));
 
-/** An input that was filled in and emptied again leaves an empty part, which doesn't count as a change. */
+/** An input that was filled in and emptied again leaves an empty text, which doesn't count as a change. */
 function dropEmpty(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(dropEmpty);
   if (!isObject(value)) return value;

@@ -9,7 +9,7 @@ import { ReportPlace } from '../../parts/ReportPlace';
 import { ReportPageHead } from '../../parts/WaitingReport';
 import './LibraryReport.css';
 
-/** The selectors above the rows, for reports that users often run for other days or employees. */
+/** The fields above the rows, for reports that users often run for other days or employees. */
 const QUICK_FILTERS: Readonly<Record<string, readonly { name: string }[]>> = {
   DETAILED_HOURS: [{ name: 'Period' }, { name: 'AccountList' }, { name: 'CostCenters' }],
   MONTHLY_HOURS: [{ name: 'Months' }],
@@ -34,7 +34,7 @@ export function LibraryReport({ id }: { id: string }) {
   // On phones, the app already fills the screen, and its header shows the report's title.
   const isInPhoneApp = isNarrow && Device.hybrid;
   const config = QUICK_FILTERS[id];
-  // The selectors' code is large, so it isn't loaded on screens that don't show them.
+  // Only wide screens show the fields above the report, so others don't load the fields' large code.
   const hasRoom = !useIsLessThanBreakPoint(1200);
   const Filters = pieces?.EXTERNAL_GLOBAL_FILTERS as
     | ComponentType<{ config: typeof config }>

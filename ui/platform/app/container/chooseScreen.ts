@@ -10,7 +10,7 @@ export interface ContainerState {
   target?: string;
   /** Whether the app is starting, or going online because the user wants to. */
   starting: boolean;
-  /** Whether the user has selected another product, which has an app of its own, in place of a region. */
+  /** Whether the user has selected another product, which has its own app, in the list of regions. */
   siblingChosen: boolean;
   /** Whether the phone isn't safe to work on. In that case, the start ends. */
   integrityRisk: boolean;

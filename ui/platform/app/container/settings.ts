@@ -9,7 +9,7 @@ export const REGION_NAMES = [
 
 /**
  * Login addresses by region name, in the order of the region picker. If an address is empty, the user types
- * it. An entry with `brands` is only offered by shells of these brands.
+ * it. A region with `brands` is only offered in the phone apps of these brands.
  */
 export type RegionMap = Record<string, string | { link: string; brands: string[] }>;
 

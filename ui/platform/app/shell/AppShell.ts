@@ -14,7 +14,7 @@ import { ViewLoader } from './views/ViewLoader';
 
 export { APP_SHELL_EVENTS };
 
-/** The name of the frame with the host's own settings. This frame replaces its content itself. */
+/** The name of the frame with the classic site's own settings. This frame replaces its content itself. */
 const ADMIN_CENTER = 'ADMIN_CENTER';
 
 /** Renders the pages of the online client, and opens the service's pages that end or change the session. */
@@ -94,7 +94,7 @@ export class AppShellClass extends ViewLoader {
     this.events.off(APP_SHELL_EVENTS.SwitchEin, handler);
   }
 
-  /** In the phone shell, the handler is called when the code of a view couldn't be loaded. */
+  /** In the phone app, the handler is called when the code of a view couldn't be loaded. */
   onChunkLoadFail(handler: ShellEventHandler) {
     this.events.on(APP_SHELL_EVENTS.ChunkLoadFailed, handler);
   }

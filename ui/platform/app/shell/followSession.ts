@@ -39,7 +39,7 @@ export function followSession() {
   if (sid) Session.activate({ sid, psid: parseQueryString(location.search).psid });
 }
 
-/** Signs in again. Asks the user first if this would lose entries, or could repeat endlessly. */
+/** Signs in again. Asks first if unsaved changes would be lost, or if sign-ins could repeat endlessly. */
 export const leaveEndedSession = () =>
   ask(async () => {
     const isExpired = Session.getState() === 'EXPIRED';

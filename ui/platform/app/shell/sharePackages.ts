@@ -4,7 +4,7 @@ import { version as reactVersion } from 'react';
 import { version as reactDomVersion } from 'react-dom';
 import { sharePackage } from '../../runtime/loaders/sharedScope';
 
-/** Shares the client's packages with remote modules, so that all use the same React, user and texts. */
+/** Shares packages with client parts that other teams deploy, so that all use the same React and user. */
 export function sharePackages() {
   sharePackage('react', reactVersion, () => import('react'));
   sharePackage('react/jsx-runtime', reactVersion, () => import('react/jsx-runtime'));

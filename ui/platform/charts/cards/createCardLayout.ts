@@ -6,7 +6,7 @@ export interface CardSizeOptions {
   widthGrow?: 0;
   widthShrink?: 0;
   heightShrink?: 0 | 1;
-  /** The card's height in steps of its size buttons: that of the tallest card in its row. */
+  /** The height of the card's row. A click on one of the card's size buttons changes it by 1. */
   height?: number;
   /** The card's width in columns, limited to the number of columns that the layout has. */
   width?: number;

@@ -17,7 +17,7 @@ const NEXT_LINE = LABEL_SIZE + ENTRY_GAP;
 const MOST_LINES = 16;
 
 interface LegendEntry {
-  /** Identifies the series or slice within the drawing. */
+  /** Identifies the series, or the slice of a pie, within the drawing. */
   id: string;
   series: SeriesModel;
   point?: PointModel;

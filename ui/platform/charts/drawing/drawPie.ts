@@ -15,7 +15,7 @@ const MANY_SLICES = 60;
 const SHORT_LINES = [8, 0] as const;
 /** The space between a slice's label and the line that leads to the label, in px. */
 const GAP = 5;
-/** Slices need unique names, by which the legend identifies them. */
+/** The slices of a pie need unique names, by which the legend identifies them. */
 export const getSliceName = (series: SeriesModel, index: number) => `${series.index}.${index}`;
 
 export function drawPie(

@@ -9,7 +9,7 @@ export interface Look {
   /** The colour of a legend entry whose series the user has hidden. */
   disabled: string;
   line: string;
-  /** The colour behind the chart, which also fills the gaps between slices. */
+  /** The colour behind the chart, which also fills the gaps between the slices of a pie. */
   surface: string;
   hover: string;
   brand: string;

@@ -5,7 +5,7 @@ type Draft<Record> = { -readonly [Key in keyof Record]: Record[Key] };
 
 export interface PointModel extends Draft<Omit<ChartPoint, 'series'>> {
   series: SeriesModel;
-  /** Whether the user has hidden the slice by the legend. */
+  /** Whether the user has hidden this slice of a pie by a click in the legend. */
   isHidden?: boolean;
 }
 

@@ -14,7 +14,7 @@ export interface RawPoint {
 const readText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 
-/** One entry of a series' data, whichever of its forms it has. */
+/** Reads one value of a series, which the data may contain as a number, a list or an object. */
 export function readPoint(data: unknown, type: string): RawPoint {
   const options = isRecord(data) ? data : nameParts(toParts(data), type);
   const { name, x, y, z, value, weight, colorValue } = options;

@@ -10,7 +10,7 @@ interface LinkProperties {
   label?: string;
   /** The client's route that the link leads to. */
   'spa-href'?: string;
-  /** The link's address on the classic host. `onclick` is a script that the host runs. */
+  /** The link's address in the classic site. `onclick` is a script that the classic site runs. */
   href?: string;
   onclick?: string;
   tooltip?: string;
@@ -31,7 +31,7 @@ export interface LinkCellValue {
   accounts?: readonly { properties?: EmployeeProperties & { link?: LinkProperties } }[];
 }
 
-/** Renders a link to a page of the client, or else to a page of the classic host. */
+/** Renders a link to a page of the client, or else to a page of the classic site. */
 export function ATLinkConverter(
   { properties }: LinkCellValue,
   _column?: TableColumn,

@@ -21,7 +21,7 @@ interface AIButtonProps {
   onClick?: MouseEventHandler<HTMLButtonElement>;
 }
 
-/** A button for opening the assistant. Its owner does so in `onClick`. */
+/** A button for opening the assistant. The parent component opens it in `onClick`. */
 export function AIButton({
   label,
   trackingId,

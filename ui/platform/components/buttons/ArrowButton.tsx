@@ -16,7 +16,7 @@ interface ArrowButtonProps
   buttonClasses?: ModifiersValue;
 }
 
-/** A button for moving an item of a list up or down. Its owner moves the item in `onClick`. */
+/** A button for moving an item of a list up or down. The parent component moves it in `onClick`. */
 function MoveButton({ direction, title, buttonClasses, ...props }: ArrowButtonProps) {
   const look = LOOKS[direction];
   if (!look) throw new Error('ArrowButton component must have a valid `direction` property.');

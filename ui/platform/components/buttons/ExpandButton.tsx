@@ -10,7 +10,7 @@ interface ExpandButtonProps
     'ariaLabel' | 'ariaControls' | 'ariaLabelledby' | 'trackingId' | 'isDisabled' | 'modifiers'
   > {
   isExpanded?: boolean;
-  /** Receives the state after the click. The owner has to store it and pass it as `isExpanded`. */
+  /** Receives the state after the click. The parent component stores it and passes it as `isExpanded`. */
   onToggle?: (isExpanded: boolean) => void;
   collapsedTitle?: string;
   expandedTitle?: string;

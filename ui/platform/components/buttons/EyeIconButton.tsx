@@ -11,7 +11,7 @@ interface EyeIconButtonProps
   isInsideFormControl?: boolean;
 }
 
-/** A button for showing and masking a sensitive value. Its owner does so in `onClick`. */
+/** A button for showing and masking a sensitive value. The parent component does so in `onClick`. */
 export function EyeIconButton({
   isCanMask = false,
   isMaskIconToggle = true,

@@ -36,7 +36,7 @@ export interface IconButtonProps
   trackingId?: string;
   attrs?: ButtonAttributes;
   buttonRef?: Ref<HTMLButtonElement>;
-  /** The class of the surrounding menu entry. The menu reads this prop. */
+  /** A class for the menu entry that surrounds the button. The menu reads this prop. */
   itemClass?: string;
   ref?: Ref<HTMLButtonElement>;
 }

@@ -12,7 +12,7 @@ interface IconButtonCollapsibleProps
   disabled?: boolean;
 }
 
-/** An icon button as a menu entry, with its name and the number of items behind it. */
+/** An icon button as a menu entry: the icon with its name and a number, such as "Notes (3)". */
 export const IconButtonCollapsible = ({
   title,
   count,

@@ -5,7 +5,7 @@ import './texts';
 
 interface SelectButtonProps {
   isSelected?: boolean;
-  /** Receives the state after the click. The owner has to store it and pass it as `isSelected`. */
+  /** Receives the state after the click. The parent component stores it and passes it as `isSelected`. */
   onClick?: (isSelected: boolean) => void;
   isDisabled?: boolean;
   'aria-busy'?: boolean;

@@ -17,7 +17,7 @@ interface SideArrowButtonProps
   buttonClasses?: ModifiersValue;
 }
 
-/** A button for moving an item, or scrolling, to the left or right. Its owner does so in `onClick`. */
+/** A button for moving an item, or scrolling, sideways. The parent component does so in `onClick`. */
 export function SideArrowButton({
   direction,
   mode,

@@ -4,7 +4,7 @@ import { Card2Frame, type CardModifications } from './Card2Frame';
 import { SURFACE_COLOR } from './cardColors';
 
 interface SummaryCardProps {
-  /** Modifications that override the usual look of summary cards. */
+  /** Settings of the card's look, such as its colours. They override the usual look of summary cards. */
   modifications?: CardModifications;
   children?: ReactNode;
 }

@@ -52,7 +52,7 @@ QuickActionsFooter.displayName = 'QuickActionsFooterProps';
 
 interface SelectionFooterProps {
   isSelected?: boolean;
-  /** Receives the state after the click. The owner has to store it and pass it as `isSelected`. */
+  /** Receives the state after the click. The parent component stores it and passes it as `isSelected`. */
   onSelect?: (isSelected: boolean) => void;
   isDisabled?: boolean;
 }

@@ -20,7 +20,7 @@ export interface ColorShade {
   tooltip: string;
 }
 
-/** The shades of each base colour. "*" marks shades on which the tick is black. */
+/** The shades of each base colour. "*" marks shades that show a black tick when they are selected. */
 const SHADES: Record<BaseColorName, string> = {
   BLACK: '#DEDEDE* #BDBDBD* #9E9E9E* #757575 #616161 #424242 #262626 #000000',
   WHITE: '#FFFFFF* #E6E6E6* #B5B5B5* #8F8F8F* #737373 #525252 #404040 #383838',

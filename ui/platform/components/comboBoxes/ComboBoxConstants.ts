@@ -1,7 +1,7 @@
 import { DEFAULT_INPUT_ATTRIBUTES } from '../formControls/control/inputUtils';
 
 export const ComboBoxConstants = {
-  /** The value of a lookup's entry for browsing all options. `VIEW_MORE_VALUE` is for more results. */
+  /** The value of a list's option "Browse…". `VIEW_MORE_VALUE` is for the option "View all results". */
   BROWSE_VALUE: 'BROWSE',
   VIEW_MORE_VALUE: '__VIEW_MORE__',
   LABEL_FIELD_NAME: 'label',

@@ -17,9 +17,9 @@ export interface InternationalFieldProps
     SimpleComboBoxControlProps,
     'name' | 'required' | 'disabled' | 'shouldValidateDisabled' | 'validate'
   > {
-  /** The employee's codes, such as for citizenship. The control changes one of them. 0 stands for none. */
+  /** The ids of the employee's citizenship and ethnicity. The control changes one of them. 0 is none. */
   value?: PersonCodes | null;
-  /** The id of the employer whose codes the control offers. Without an employer, there are no options. */
+  /** The id of the employer that offers the options. Without an employer, there are no options. */
   einId?: string | number | null;
   accountId?: string | number | null;
   getOptions?: (
@@ -27,11 +27,11 @@ export interface InternationalFieldProps
     type: InternationalFieldType,
     accountId?: string | number | null,
   ) => Promise<{ options?: readonly InternationalField[] | null } | null | undefined>;
-  /** Receives all codes of the employee, including the one that the user has changed. */
+  /** Receives all ids in `value`, including the one that the user has changed. */
   onChange?: (value: PersonCodes, name?: string) => void;
 }
 
-/** Selects one of the codes, such as for citizenship, that an employer offers for its employees. */
+/** Selects an employee's citizenship or ethnicity from the options that the employer offers. */
 export function InternationalFieldControl({
   type,
   entry,
@@ -50,7 +50,7 @@ export function InternationalFieldControl({
   type: InternationalFieldType;
   entry: string;
   label: string;
-  /** Whether a code with the id 0 can be selected. */
+  /** Whether an option with the id 0 can be selected. */
   canBeZero?: boolean;
 }) {
   const [options, setOptions] = useState<readonly InternationalField[]>([]);

@@ -12,7 +12,7 @@ export type ComboOption = object;
 /** Properties that any option of a combobox can have. */
 export interface ComboOptionFlags {
   key?: string | number;
-  /** Set if the option isn't a match for typed text, such as the entry for browsing. */
+  /** Set if the option isn't a match for typed text, such as the option "Browse…". */
   skipHighlighting?: boolean;
   /** Whether this is the option for no value, which is never marked as selected. */
   isEmpty?: boolean;

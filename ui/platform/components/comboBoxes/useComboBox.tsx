@@ -51,7 +51,7 @@ export interface ComboBoxState {
   reported: readonly string[];
 }
 
-/** The steps in which a combobox works. Some types of comboboxes replace a few of them. */
+/** The functions that make up a combobox's behaviour. Some types of comboboxes replace a few of them. */
 export interface ComboBoxSteps {
   findOption(value: ComboValue): ComboOption | undefined;
   type(text: string): void;

@@ -29,7 +29,7 @@ export interface CostCenterPopupProps {
   isSameCCLevelsRequired?: boolean;
   /** Whether a menu also offers to add the selection as an employee's float or home cost centers. */
   isSchedulableCC?: boolean;
-  /** Marks one type of cost-center popup, and `isMSCCView` another. Each type remembers its latest view. */
+  /** This and `isMSCCView` mark popups that remember their latest view, list or tree, apart from others. */
   isMCCView?: boolean;
   isMSCCView?: boolean;
   onCCSelect: (selection: CostCenterSelection) => void;
@@ -48,7 +48,7 @@ export interface CostCenterPopupProps {
   extraFooterElement?: ReactNode;
 }
 
-/** The popup for browsing cost centers. The module that contains it sets `load`. Without it, no popup opens. */
+/** The popup for browsing cost centers. The app sets `load` when it starts. Without it, no popup opens. */
 export const costCenterPopupSlot: {
   load?: () => Promise<ComponentType<CostCenterPopupProps>>;
 } = {};

@@ -16,7 +16,7 @@ export type DensityScope = keyof typeof DENSITY_SCOPES.COMPACT;
 
 export const DENSITY_CLASSES = { COMPACT: 'm-compact-size', DEFAULT: '' } as const;
 
-/** The density of a subtree, with the scopes that are enabled. */
+/** How compact a subtree is, and which types of controls are even smaller in it. */
 export interface DensityValue {
   type?: DensityType;
   scopeArray: readonly DensityScope[];

@@ -11,7 +11,7 @@ export const useIsCompact = () => isCompact(useContext(DensityContext));
 
 export const useCompactModifiers = () => getCompactModifiers(useContext(DensityContext));
 
-/** Returns a function that checks a density for the given scope, and a hook for the current density. */
+/** Returns a function and a hook that check whether a type of control is even smaller than usual. */
 export function createScopeChecker({ scope }: { scope: DensityScope }) {
   const isScopeOn = (density?: DensityValue) =>
     isCompact(density) && Boolean(density?.scopeArray.includes(scope));

@@ -71,7 +71,7 @@ const Ring = ({ className }: { className: string }) => (
 
 const EIGHTHS = [0, 1, 2, 3, 4, 5, 6, 7];
 
-/** The loading indicator of the portal that the client can be embedded in. */
+/** The loading indicator of the website that can embed the client. */
 export const HCMSpinner = (props: PortalSpinnerProps) => (
   <div className={classNames('hcm-spinner', useBackgroundModifiers())} {...describe(props)}>
     <div className="spinner-circles">

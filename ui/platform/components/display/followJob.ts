@@ -126,7 +126,7 @@ function readJobUrl(jobUrl: string) {
   };
 }
 
-/** The socket sends the addresses of files without their host. */
+/** Completes the URLs of a job's files, which the web socket sends without the domain. */
 function addHostToFiles(record: JobStatusRecord): JobStatusRecord {
   const files = record.result_files?.map((file) => {
     const download = file.links?.download;

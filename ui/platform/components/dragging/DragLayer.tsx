@@ -40,7 +40,7 @@ const SILENT = {
 /** Scrolls sideways only. The negative threshold prevents vertical scrolling. */
 const SIDEWAYS = { threshold: { x: 0.15, y: -100 } };
 
-/** Renders the element that is dragged. Only this module imports the package for dragging. */
+/** Renders the element that is dragged. This file loads on demand, with the package for dragging. */
 export function DragLayer({ ref, ...handlers }: DragLayerProps) {
   const { findTarget, onMove, onDrop, isSideways } = handlers;
   const dragged = useRef('');

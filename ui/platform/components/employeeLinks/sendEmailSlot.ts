@@ -3,9 +3,9 @@ import type { ComponentType } from 'react';
 export interface SendEmailProps {
   /** Accounts of the recipients. */
   sendEmailToIds: readonly (string | number)[];
-  /** Names of the recipients, if the owner knows them. */
+  /** Names of the recipients, if the parent component knows them. */
   recipientNames?: readonly string[];
-  /** Selects the template that the email begins with. */
+  /** Selects the email template that the user starts from. */
   emailEventId: string;
   /** Whether users with the permission can choose another template for the email. */
   isEmailTemplate?: boolean;

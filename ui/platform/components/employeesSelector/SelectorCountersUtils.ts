@@ -6,7 +6,7 @@ import type {
 } from '../../services/selectorLists/selectorTypes';
 import './texts';
 
-/** Evaluates the counters of a selection: how many employees, groups and other entries it has. */
+/** Evaluates how many employees, groups and the like a selection of employees contains. */
 export const SelectorCountersUtils = {
   /** An empty selection stands for all employees. */
   isSelectorFullyEmpty(selection?: Pick<EmployeeSelection, 'counters'> | null) {

@@ -3,5 +3,5 @@ import { type CloudDriveProps, withGoogleSheetPicker } from './withGoogleSheetPi
 
 export interface FileInputProps extends FileChooserProps, CloudDriveProps {}
 
-/** A button to choose a file from the device or, with a token, from a cloud drive. */
+/** A button to choose a file from the device or, with an access token, from a cloud drive. */
 export const FileInput = withGoogleSheetPicker()(FileChooser);

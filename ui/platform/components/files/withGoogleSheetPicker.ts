@@ -9,7 +9,7 @@ import type { FileChooserProps } from './FileChooser';
 import './texts';
 
 export interface CloudDriveProps extends Pick<CloudDriveOptions, 'isUserAuthenticatedWithGoogle'> {
-  /** With a token, the button opens the user's cloud drive. */
+  /** An access token for the user's cloud drive. With it, the button opens the drive. */
   googleSheetsToken?: string;
 }
 

@@ -11,8 +11,8 @@ import { PanelSlot } from './PanelSlot';
 const UNNAMED = {};
 
 /**
- * Manages the panel beside the page. There are two slots, of which one is visible. A panel in the hidable
- * slot stays mounted while another panel is open, until the user shows it again.
+ * Manages the panel beside the page. It has two containers, of which one is visible. A panel in the hidable
+ * container stays mounted while another panel is open, until the user shows it again.
  */
 class GlobalPanelServiceClass {
   private readonly normal = new PanelSlot(PORTAL_IDS.GLOBAL_PANEL_PORTAL, false);

@@ -72,7 +72,7 @@ export class PanelSlot {
       this.isVisible && (getActiveElement() === document.body || this.focus.holdsFocus());
     this.panelId.next(null);
     this.element.next(null);
-    // Unmounts the panel later, since React can't unmount a root while the owner is rendering.
+    // Unmounts the panel later, since React can't unmount a root while it is rendering.
     this.leave(() => queueMicrotask(() => this.empty()));
     // A popup that the panel has opened keeps the focus, and returns it when the popup closes.
     if (this.hasPopupAbove()) return;

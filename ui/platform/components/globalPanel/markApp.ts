@@ -5,7 +5,7 @@ export const OLD_LOOK = 'm-quenta-direzir-visual-refresh-disabled';
 
 export const getApp = () => document.getElementById('_app');
 
-/** Marks the visible panels on `#_app`, so that the page's styles make room for them. */
+/** Sets classes on `#_app` for the visible panels, so that the page's styles make room for them. */
 export function markApp() {
   // Only visible panels, since those that are hidden or slide out are inert.
   const panels = [...document.querySelectorAll('.c-global-panel:not([inert] *)')];

@@ -29,7 +29,7 @@ interface HierarchyChartProps extends BranchSettings {
   rootNode?: NodeTemplate;
 }
 
-/** A tree whose branches can be collapsed. The owner's templates render the nodes. */
+/** A tree whose branches can be collapsed. The elements `childNode` and `rootNode` render its nodes. */
 export const HierarchyChart = memo(function HierarchyChart({
   data,
   rootNode,

@@ -1,4 +1,4 @@
-/** A node of a hierarchy chart. A record can have further fields for its template. */
+/** A node of a hierarchy chart. It can have further fields, for the element that renders it. */
 export interface HierarchyNode {
   /** A positive whole number, unique in the tree. */
   id: number;

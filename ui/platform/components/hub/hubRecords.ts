@@ -9,11 +9,11 @@ interface HubLinkTooltip {
 export interface HubLinkRecord {
   linkId: string;
   label: string;
-  /** The route that the link opens. Addresses that begin with "https" are handled by the owner. */
+  /** The route that the link opens. If it begins with "https", the hub's parent component opens it. */
   url: string;
   description?: string;
   tooltip?: HubLinkTooltip;
-  /** Data for the owner's `renderCustomLinkAction`. The hub itself doesn't read it. */
+  /** Data for the parent component's `renderCustomLinkAction`. The hub itself doesn't read it. */
   actions?: unknown;
 }
 

@@ -27,7 +27,7 @@ interface CellProps {
   notFormItem?: boolean;
 }
 
-/** Lays fields out in columns, fewer of them in a narrow place. */
+/** Lays fields out in columns, fewer of them if there is little space. */
 export function LayoutColumns({
   layout,
   isDoubleColumn,

@@ -23,7 +23,7 @@ interface SectionProps {
   isTogglerDisabled?: boolean;
   isExpandable?: boolean;
   isExpanded?: boolean;
-  /** Called when the user expands or collapses the section. The owner passes back `isExpanded`. */
+  /** Called when the user expands or collapses the section. The parent component sets `isExpanded`. */
   onChangeIsExpanded?: (isExpanded: boolean) => void;
   isRequired?: boolean;
   isRecentlyVisited?: boolean;

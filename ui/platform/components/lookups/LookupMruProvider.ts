@@ -12,7 +12,7 @@ export type MruListener = (list: readonly MruEntry[]) => void;
 
 type Listen = (listener: MruListener) => void;
 
-/** A host's storage for recently used records, with listeners for each kind ("onTimeOffMruUpdated"). */
+/** Stores recently used records, and has listeners for each kind, such as `onTimeOffMruUpdated`. */
 export interface LookupMruProvider {
   getMru(): Promise<readonly MruEntry[]>;
   /** Adds a record that the user has just selected, and notifies the listeners. */

@@ -15,7 +15,7 @@ import {
 } from './SingleSelectLookupPopup';
 import { useBrowsing } from './useBrowsing';
 
-/** A suggestion. The owner sets which of its fields contain its label and its value. */
+/** A suggestion in a lookup's list. Props name the fields that contain its label and its value. */
 export type LookupOption = object;
 
 export interface LookupChoice {

@@ -2,7 +2,7 @@ import { compareTexts } from '../../core/text/compareTexts';
 import { readField, type TableSortItem } from '../table/TableColumn';
 import type { PagedSearchRequest } from '../table/usePagedSearch';
 
-/* Helpers for lookups whose owners have loaded the whole list. */
+/* Helpers for lookups whose whole list is loaded, so that searching needs no request. */
 
 /** Sorts by the first of the given columns. Rows with equal values keep their order. */
 export function sortRows<Row extends object>(

@@ -5,7 +5,7 @@ import { useSameWhileEqual } from '../../core/react/hooks/useSameWhileEqual';
 
 export interface Suggestions<Option> {
   options: readonly Option[];
-  /** The number of all matching options, if the owner knows it. */
+  /** The number of all matching options, if it is known. */
   total?: number;
 }
 

@@ -28,7 +28,7 @@ interface MarkerProps {
   onClick?: (event: unknown) => void;
 }
 
-/** A marker that its owner places on a map. */
+/** A marker on the map component that surrounds it. */
 export function Marker({
   coords: { latitude, longitude },
   map,

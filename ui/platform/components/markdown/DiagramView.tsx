@@ -21,7 +21,7 @@ interface DiagramViewProps {
   text: string;
 }
 
-/** A diagram that an agent has described. */
+/** A diagram that a chat agent has described as text. */
 export function DiagramView({ text }: DiagramViewProps) {
   const place = useRef<HTMLPreElement>(null);
   const isFirst = useRef(true);

@@ -7,18 +7,18 @@ import { createMarkdownConverter, type MarkdownRenderer } from './convertMarkdow
 import './Markdown.css';
 
 interface MarkdownProps {
-  /** The text to render, in markdown. It may still grow while an agent is writing it. */
+  /** The text to render, in markdown. It may still grow while a chat agent is writing it. */
   children?: string | null;
   /** Rules for converting markdown that override our own. Pass the same object at each rendering. */
   renderer?: MarkdownRenderer;
 }
 
-/** Renders a text that an agent has written in markdown. */
+/** Renders a text that a chat agent has written in markdown. */
 export function Markdown({ children, renderer }: MarkdownProps) {
   const element = useRef<HTMLDivElement>(null);
   const convert = useMemo(() => createMarkdownConverter(renderer), [renderer]);
   const markup = useMemo(() => convert(completeEnd(String(children ?? ''))), [convert, children]);
-  // A layout effect, since owners look for their own elements right after rendering.
+  // A layout effect, since parent components look for elements in the text right after rendering.
   useLayoutEffect(() => {
     if (element.current) updateMarkup(element.current, markup);
   }, [markup]);

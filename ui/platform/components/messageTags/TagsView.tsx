@@ -15,7 +15,7 @@ import './texts';
 export interface TagsViewProps {
   /** The kind of message, which determines the tags that the service can fill in. */
   emailEventId: string | number;
-  /** Called with the names of the selected tags, which the owner then inserts into the message's text. */
+  /** Called with the names of the selected tags, so that they can be inserted into the message's text. */
   onSelectTags?: (names: string[], tags: TagRecord[]) => void;
   onDownloadTags?: () => void;
   disabled?: boolean;

@@ -26,7 +26,7 @@ interface InlineMessagesGroupProps {
   isNewLook: boolean;
 }
 
-/** Messages of one type. After closing the group, `onDismiss` lets the owner remove the messages. */
+/** Messages of one type. After the group has closed, each message's `onDismiss` is called. */
 export function InlineMessagesGroup({
   messages,
   modifier,

@@ -15,7 +15,7 @@ import {
 export type MessageElement = ReactElement<InlineMessageProps & { icon?: string }>;
 type MessageGroups = Partial<Record<InlineMessageType, MessageElement[]>>;
 
-/** Components are compared by name, since a remotely built module may contain its own copies of them. */
+/** Components are compared by name, since separately built parts of the client may contain copies. */
 const TYPE_OF_KIND = new Map(
   Object.entries(KIND_OF_TYPE).map(([type, kind]) => [kind.displayName, type as InlineMessageType]),
 );

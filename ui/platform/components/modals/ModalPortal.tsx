@@ -7,7 +7,7 @@ import { openModal, pickDialogProps } from './showModal';
 
 export interface ModalPortalProps extends Omit<ModalOptions, 'componentElement'> {
   isOpened?: boolean;
-  /** The dialog. It also receives the portal's options, such as the title, unless its own props set them. */
+  /** The dialog. It also receives options such as the title, unless its own props set them. */
   children: ReactElement<object>;
 }
 

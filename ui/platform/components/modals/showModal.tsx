@@ -63,7 +63,7 @@ export function pickDialogProps({
   return { type, title, content, buttons, hasDangerNote, confirmationText, ariaLabelledBy };
 }
 
-/** Replaces the element in an open dialog: `ModalDialog`, or the `componentElement` of its owner. */
+/** Replaces the element in an open dialog: `ModalDialog`, or the `componentElement` from its options. */
 export function updateModal({
   id = DEFAULT_MODAL_ID,
   content,

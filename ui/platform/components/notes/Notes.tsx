@@ -52,7 +52,7 @@ export function Notes({
   const notesCount = useRef<number>(undefined);
   const { GET_NOTES, CREATE_NOTES } = LINK_ACTION_IDS;
   const counters = linksModel?._counters as Record<string, number> | undefined;
-  /** Reports the new number of notes to the owner, without changing the record's other counters. */
+  /** Reports the new number of notes to the parent component. The record's other counters stay. */
   const updateCounter = useEvent(() => {
     if (notesCount.current === undefined) return;
     onChangeLinksModel?.({

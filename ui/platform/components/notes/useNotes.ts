@@ -11,7 +11,7 @@ import type { NoteRecord, NotesListResponse } from './NotesService';
 import './texts';
 
 export interface NotesOwner {
-  /** Whether the owner allows adding notes. The service's response can allow it, too. */
+  /** Whether the parent component allows adding notes. The service's response can allow it, too. */
   isAddingAllowed?: boolean;
   onGetNotes: () => Promise<NotesListResponse | NoteRecord[] | null>;
   onNoteDelete: (link: string, id: number) => Promise<unknown>;

@@ -61,7 +61,7 @@ export function ObjectScrollerCarouselView({
   );
 }
 
-/** The latest click on a step button, until the next object is shown. */
+/** The latest click on the previous or next button, until the next object is shown. */
 let step: { isForward: boolean; objectNumber: number } | undefined;
 
 /**

@@ -8,7 +8,7 @@ import { encodeQueryParams } from '../../core/text/urlUtils';
 /** The route parameter that contains the list of objects on the classic site. */
 const CONTEXT_OBJECTS = 'contextObjects';
 
-/** The key under which the classic site stores the object that is shown after a step. */
+/** The key under which the classic site stores which object, such as an employee, was shown last. */
 const getHostKey = (objectIdParameter: string) => `OBJ_SCROLLER:${objectIdParameter}`;
 
 let read = { text: '', keys: KeySet.fromString('') };
@@ -18,7 +18,7 @@ let read = { text: '', keys: KeySet.fromString('') };
  * from which each method reads it.
  */
 class ObjectScrollerServiceClass {
-  /** Whether the user can step from the page's object to others with which the page was opened. */
+  /** Whether the page was opened with several objects, such as employees, to step through. */
   isAvailable(objectIdParameter: string) {
     const keys = getKeys();
     return keys.getSize() > 1 && this.getCurrentObjectNumber(objectIdParameter) > 0;
@@ -100,14 +100,14 @@ async function openObject(objectIdParameter: string, { newKey, newRef }: Step) {
 
   const previous = getCurrentId(objectIdParameter);
   await keepInHost(objectIdParameter, newKey);
-  // Passes on the list of objects, since the step may have loaded further parts of it.
+  // Passes the list of objects to the next page. The list may have grown while looking up the object.
   open({ ...params, [CONTEXT_OBJECTS]: objects }).then(() => {
     const isRefused = getCurrentId(objectIdParameter) === previous;
     if (isRefused) keepInHost(objectIdParameter, previous);
   });
 }
 
-/** Stores the shown object on the classic site. If that fails, the step continues all the same. */
+/** Stores the shown object's id on the classic site. If that fails, the object is shown all the same. */
 async function keepInHost(objectIdParameter: string, id: Key) {
   try {
     await HostPageStatePersistence.saveState({ [getHostKey(objectIdParameter)]: id });

@@ -5,7 +5,7 @@ import { ObjectScrollerService } from './ObjectScrollerService';
 interface ScrollerOptions {
   /** The route parameter that holds the id of the object that the page shows. */
   objectIdParameter?: string;
-  /** If false, the owner sets the object's position, and provides the callbacks that load other objects. */
+  /** If false, the parent component sets the object's position and the callbacks that load other objects. */
   isNavigationEnabled?: boolean;
 }
 
@@ -27,7 +27,7 @@ export const withObjectScroller = () =>
   );
 
 function useScroller({ objectIdParameter = 'id', isNavigationEnabled = true }: ScrollerOptions) {
-  // The object's position is read once, as each step mounts a new page. The old page keeps its position.
+  // Read once, so that the old page still shows its own position while the next object is opened.
   const [scroller] = useState(() => isNavigationEnabled && getScroller(objectIdParameter));
   return isNavigationEnabled && scroller ? scroller : {};
 }

@@ -5,7 +5,7 @@ import { getComponentDisplayName } from '../../core/react/getComponentDisplayNam
 import { type AnyComponent, copyStatics, type Wrapped } from '../../core/react/wrapper';
 import { Spinner } from '../display/Spinner';
 
-/** The part of an extension that renders pages in its own way. */
+/** What an extension of the client provides to render pages in its own way. */
 interface PageRenderer {
   Component?: ComponentType<Record<string, unknown>>;
 }

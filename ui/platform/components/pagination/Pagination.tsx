@@ -99,7 +99,7 @@ function useTypedPage(props: PaginationProps, firstPage: number) {
     applied: props.pageNumber,
   });
   let { typed } = state;
-  // Compares the props only if the pager's owner has rendered it again, which creates a new object.
+  // Compares the values only if the parent component has rendered the pager again, with a new `props`.
   if (state.given !== props) {
     const { given } = state;
     const isChanged =

@@ -76,7 +76,7 @@ export function Popover({
     // Lets the focus return to the button, also from a popup that the content opens.
     button.current?.focus();
     const popups = isPopupVisible() ? `#${PORTAL_IDS.POPUP_PORTAL}` : undefined;
-    // Focus marks outside a side panel are kept, since they return the focus when the panel closes.
+    // Leaves the mark on the element outside a side panel that gets the focus back when the panel closes.
     clearFocusMarkers(button.current?.closest('.c-global-panel') ?? popups);
     markFocus();
     open();

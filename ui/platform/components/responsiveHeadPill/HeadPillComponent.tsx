@@ -16,9 +16,9 @@ interface SegmentConfig {
 export interface HeadPillConfig {
   title?: ReactNode;
   isCompact?: boolean;
-  /** The pill's segments, side by side. Empty ones aren't rendered. */
+  /** The parts of the bar in the page's header, side by side. Empty parts aren't rendered. */
   segments: readonly ReactNode[];
-  /** The settings of the pill's segments by position, empty segments included. */
+  /** The settings of the bar's parts by position, empty parts included. */
   segmentsConfig?: readonly (SegmentConfig | null | undefined)[];
 }
 

@@ -8,7 +8,7 @@ export const CONTROLLED_EXPAND_COLLAPSE = {
 export type ControlledExpandCollapse =
   (typeof CONTROLLED_EXPAND_COLLAPSE)[keyof typeof CONTROLLED_EXPAND_COLLAPSE];
 
-/** Parts of the layout of sections that can be rendered elsewhere on the page. */
+/** The part that can be rendered away from the sections: the menu that jumps to a section. */
 export const BOUND_COMPONENTS_TYPE = { JUMP_TO: 'JUMP_TO' } as const;
 export type BoundComponentsType = keyof typeof BOUND_COMPONENTS_TYPE;
 

@@ -6,11 +6,11 @@ import { JumpToSection, type JumpToSectionProps } from './JumpToSection';
 import { BOUND_COMPONENTS_TYPE, type BoundComponentsType } from './sectionConstants';
 
 export interface ExternalJumpToProps {
-  /** The parts of the layout of sections that are rendered elsewhere on the page. */
+  /** Which parts, such as the menu that jumps to a section, the page renders elsewhere. */
   boundComponents?: readonly BoundComponentsType[];
   /**
-   * Called with the menu of sections as a component, which the host renders itself. Called with `undefined`
-   * when fewer than two sections are left, and with a null component when the layout unmounts.
+   * Called with the menu of sections as a component, which the page renders where it wants. Called with
+   * `undefined` when fewer than two sections are left, and with a null component when the sections unmount.
    */
   onExposeBoundComponents?: (
     pieces?: Partial<Record<BoundComponentsType, FunctionComponent<object> | null>>,
@@ -25,7 +25,7 @@ const BINDINGS = [
   'onSetJumpToContainerRef',
 ] as const satisfies readonly (keyof JumpToSectionProps)[];
 
-/** Passes the menu of sections to the host for rendering it elsewhere, and keeps the menu up to date. */
+/** Passes the menu of sections to the page, which renders it elsewhere, and keeps the menu up to date. */
 export function useExternalJumpTo(
   menu: Pick<JumpToSectionProps, (typeof BINDINGS)[number]>,
   { boundComponents, onExposeBoundComponents }: ExternalJumpToProps,

@@ -8,8 +8,9 @@ const VIEW: IntersectionObserverInit = { rootMargin: '-180px 0px -50% 0px' };
 const OWN_MOVES = ['wheel', 'touchmove', 'keydown'];
 
 /**
- * Returns the index of the section that the user is reading, and a function that marks a section after a
- * jump. The mark stays until the user scrolls, since the last sections of a page can't reach its top.
+ * Returns the index of the section that the user is reading, and a function that sets it after a jump. The
+ * index then stays until the user scrolls, since a page's last sections can't scroll up to where the section
+ * is detected.
  */
 export function useSectionInView(count: number) {
   const [current, setCurrent] = useState(0);

@@ -7,7 +7,7 @@ import { SelectControl } from './SelectUnifiedControl';
 /** Props that aren't listed here have no effect on the select. */
 export interface CurrencySelectProps
   extends Pick<SelectUnifiedProps, 'name' | 'label' | 'isReadOnly' | 'isClearable' | 'onClear'> {
-  /** The code of the currency. */
+  /** The currency's code, such as "EUR". */
   value?: string | null;
   isDisabled?: boolean;
   isError?: boolean;

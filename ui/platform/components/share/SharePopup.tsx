@@ -30,7 +30,7 @@ export function SharePopup({ pages = [], close }: SharePopupProps) {
   const renderPage = ({ link, description }: SharePage, index: number) =>
     data && (
       <data.ShareTabContent
-        // The link may be the address of the current page, which can contain a ticket or token.
+        // Removes session ids and tokens, which the address of the current page can contain.
         link={removeSecrets(link)}
         description={description}
         qrTitle={titles[index] ?? ''}

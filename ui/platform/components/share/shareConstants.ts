@@ -6,7 +6,7 @@ export const QR_DEFAULT_FILE_NAME = 'qr';
 /** A page whose address the user can share. */
 export interface SharePage {
   link: string;
-  /** The initial title of the QR code. Some views have no name. */
+  /** The initial title of the QR code, or null if the shared view has no name. */
   qrTitle: string | null;
   /** The name of the page's tab, if several pages are shared. */
   tabName?: string;

@@ -6,7 +6,7 @@ export interface AutoplayOptions {
   isEnabled: boolean;
   /** How long each page of slides is shown, in ms. */
   interval: number;
-  /** The slider's element. Autoplay pauses while the element matches a selector in `pauseStates`. */
+  /** The slider's element. Autoplay pauses while the element matches a CSS selector in `pauseStates`. */
   root: RefObject<Element | null>;
   pauseStates: readonly (string | false)[];
   goOn: () => void;

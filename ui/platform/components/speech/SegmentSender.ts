@@ -1,4 +1,4 @@
-/** How many recorded segments can wait to be sent. If there are more, the oldest ones are dropped. */
+/** How many pieces of recorded speech can wait to be sent. If there are more, the oldest are dropped. */
 const MOST_WAITING = 20;
 /** How many bytes of the recorded sound are converted to text at once, for encoding them in Base64. */
 const SLICE = 32_768;
@@ -7,11 +7,11 @@ export interface SpokenSegment {
   /** The recorded sound, encoded in Base64. */
   chunk: string;
   mime: string;
-  /** The segment's number within its recording. */
+  /** The position of this piece of sound in its recording: 0 for the first piece, 1 for the second. */
   offset: number;
 }
 
-/** Sends the segments of one recording, one after the other and numbered in their order. */
+/** Sends the pieces of a recording of speech one after the other, numbered in their order. */
 export class SegmentSender {
   private readonly waiting: Blob[] = [];
   private offset = 0;

@@ -24,7 +24,7 @@ export { COLUMN_ALIGNMENT } from './tableConstants';
 /** Lists and records have to stay the same objects until they change, or all rows are rendered again. */
 export interface TableProps {
   columns: readonly TableColumn[];
-  /** The rows or groups to show. The owner has sorted and filtered them, and picked the current page. */
+  /** The rows or groups to show, which the parent component has sorted, filtered and divided into pages. */
   data?: readonly object[] | null;
   /** Names the field that identifies a row. */
   rowKey: string;

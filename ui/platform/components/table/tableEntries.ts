@@ -9,7 +9,7 @@ import {
   type TableGrouping,
 } from './TableColumn';
 
-/** The entries that a table renders below one another. `key` is unique, `textKey` is the row's own key. */
+/** What a table renders line by line. `key` is unique in the table, `textKey` identifies the record. */
 export type TableEntry =
   | { kind: 'row'; key: string; row: object; textKey: string }
   | { kind: 'group'; key: string; group: object; isCollapsed: boolean }
@@ -77,7 +77,7 @@ function listRows(
   return [{ kind: 'noData', key: noDataKey, message: noDataMessage }];
 }
 
-/** About how many characters an entry shows in a column. */
+/** About how many characters a row, or a group's header row, shows in a column. */
 export function reckonLength(entry: TableEntry, column: TableColumn) {
   if (entry.kind === 'row') {
     const value = readField(entry.row, column.name);

@@ -40,7 +40,7 @@ export function buildGridBodyRow({
   return { ...row, data: dataItem, cells: Object.fromEntries(cells) };
 }
 
-/** Adds default modifications to a cell. The cell's own modifications take precedence. */
+/** Adds a default look, such as an alignment, to a cell. The cell's own settings take precedence. */
 export function addLook({ content, modifications }: Cell, look: CellModifications): BaseTableCell {
   return { content, modifications: { ...look, ...modifications } };
 }

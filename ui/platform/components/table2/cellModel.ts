@@ -84,6 +84,6 @@ export interface CellRendererArgs<Item extends object = object> extends CellPlac
 /** Makes the cells of a column. It is called again only for another record, so it has to be pure. */
 export interface CellRenderer {
   (args: CellRendererArgs): Cell;
-  /** The modifications of all cells in the column. The column's header takes over their alignment. */
+  /** The look of all cells in the column. The column's header takes over their alignment. */
   modifications?: CellModifications;
 }

@@ -19,7 +19,7 @@ import { keepCells } from './keepCells';
 const NONE: readonly never[] = [];
 const LAST = { isNoBorder: true };
 
-/** Builds a table's columns and rows from the props. Parts that haven't changed stay the same object. */
+/** Builds a table's columns and rows. Unchanged ones are reused, so that they aren't rendered again. */
 export function useGridParts(props: GridTableProps): TableParts {
   const { columns, data, config = {}, buttonsTrackingId } = props;
   const { isLightView = true, isMobile = false, header, footer, grouping } = config;

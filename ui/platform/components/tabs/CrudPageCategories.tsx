@@ -60,7 +60,7 @@ CrudPageCategories.isInPageFrame = true;
 CrudPageCategories.Category = Category;
 CrudPageCategories.CategoryGroup = CategoryGroup;
 
-/** Returns `undefined` if the current host, classic or new, has no page for editing tabs. */
+/** Returns `undefined` if the present site, classic or new, has no page for editing tabs. */
 function getEditHandler({ spaUrl = '', impl = '', params }: EditTabsConfig = {}) {
   if (!(classicHost.isInClassicHost() ? impl : spaUrl)) return undefined;
   return () =>

@@ -20,7 +20,7 @@ export interface TextEditorProps {
   name?: string;
   label?: ReactNode;
   ariaLabel?: string;
-  /** Has no effect: older modules still pass this prop, but the label is always rendered. */
+  /** Has no effect: older parts of the client still pass this prop, but the label is always rendered. */
   displayLabel?: boolean;
   isRequired?: boolean;
   /** Whether the text has an error. The editor's label then gets the class from `errorClass`. */

@@ -12,7 +12,7 @@ interface Children {
 
 const NO_FONT = { font: {} };
 const PLAIN = {
-  // Remotely loaded modules may expect `modifiers` to be a list. Others read it as an empty record.
+  // Parts of the client that other teams build may expect a list here. Others read an empty record.
   main: { font: {}, modifiers: [] as object },
   header: NO_FONT,
   dashboard: NO_FONT,

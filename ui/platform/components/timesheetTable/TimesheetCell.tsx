@@ -6,7 +6,7 @@ import type { TimesheetColumn } from './TimesheetColumn';
 interface TimesheetCellProps {
   column: TimesheetColumn;
   columnIndex: number;
-  /** Whether the cell is in a row of a day or of totals, and not in the row of an entry. */
+  /** Whether the cell is in a row for a whole day or for totals, and not for a single entry of a day. */
   isOfGroup?: boolean;
   isMobile?: boolean;
   rowSpan?: number;

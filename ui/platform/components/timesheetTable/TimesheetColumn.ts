@@ -4,7 +4,7 @@ import type { VerticalAlignment } from '../table/tableConstants';
 export const TEXT_ALIGN = { LEFT: 'left', RIGHT: 'right', CENTER: 'center' } as const;
 export type TextAlign = (typeof TEXT_ALIGN)[keyof typeof TEXT_ALIGN];
 
-/** A timesheet's entry for a day. It is an exception with its own row if its id contains "exception". */
+/** A timesheet's entry for a day. An id with "exception" stands for a problem, such as a missed punch. */
 export interface TimesheetItem {
   id: string | number;
   shift_id?: string | number;
@@ -94,7 +94,7 @@ export interface TimesheetColumn {
 /** How the entries of a timesheet are grouped by day. */
 export interface TimesheetGrouping {
   isEnabled: boolean;
-  /** Names the field with a day's key, `groupDataPropName` its date, `subItemsPropName` its entries. */
+  /** Names the field with a day's id, `groupDataPropName` its date, `subItemsPropName` its entries. */
   groupRowKey: string;
   groupDataPropName: string;
   subItemsPropName: string;

@@ -18,7 +18,7 @@ interface TimesheetExceptionProps {
   hideOverrideFlag?: boolean;
 }
 
-/** Marks an exception in a timesheet, such as a missed punch. */
+/** Shows a problem in a timesheet, such as an employee who forgot to clock out. */
 export function TimesheetException({
   exception: { display_name = '', colors, isColumnView, override },
   onDeleteExceptionsClick,

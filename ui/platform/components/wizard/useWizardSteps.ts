@@ -35,7 +35,7 @@ export interface WizardNavigationApi extends Omit<WizardMethods, 'navigate'> {
 export interface WizardStepsProps {
   /** The wizard's steps and groups of steps: at least one step. */
   steps: readonly WizardStepEntry[];
-  /** Called before a step is shown, which a rejection prevents, and again after `steps` has changed. */
+  /** Called before a step is shown, and when `steps` changes. If it rejects, the step isn't shown. */
   onNavigate: (step: PlainWizardStep, api: WizardNavigationApi) => Promise<unknown>;
   /** The id of the step to show. When the id changes, the wizard moves to the new step. */
   selectedStepId?: WizardStepId;

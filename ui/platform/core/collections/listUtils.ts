@@ -38,7 +38,7 @@ export function mapObjectToArray<T>(
   return keys.map((key) => (Object.hasOwn(values, key) ? values[key] : undefined));
 }
 
-/** The items by key; without a key name each item is its own key. */
+/** The items by the value of their field `name`. Without `name`, each item is stored under itself. */
 export function keyBy<T>(list: readonly T[], name?: keyof T): Record<Key, T> {
   return Object.fromEntries(list.map((item) => [name === undefined ? item : item[name], item]));
 }

@@ -1,4 +1,4 @@
-/** The value at the end of a path of keys; the fallback when any step of it is null or missing. */
+/** Reads a nested value by the names of the fields on the way. Returns the fallback if it is missing. */
 export function get<T = unknown>(
   record: unknown,
   path: readonly (string | number)[],

@@ -32,8 +32,8 @@ export function getDateLocale() {
 }
 
 /**
- * Writes a value with an upper-case pattern such as "MM/DD/YYYY" or "hh:mm a". Texts in [brackets]
- * and characters that are no token stand for themselves.
+ * Writes a date or time with a pattern such as "MM/DD/YYYY" or "hh:mm a". Texts in [brackets] and characters
+ * without a meaning in patterns, such as "/", are written as they are.
  */
 export function formatPattern(value: DateValue, pattern: string, locale = dateLocale) {
   return getCompiled(writers, pattern, locale, compileWriter)(value);

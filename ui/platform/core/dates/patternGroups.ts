@@ -30,7 +30,7 @@ export interface Group {
   read: (text: string) => number;
 }
 
-/** The capture group of a pattern's token, such as "MM"; nothing for a character that stands for itself. */
+/** The capture group that reads a piece of a date pattern, such as "MM"; `undefined` for a "/". */
 export function compileGroup(
   piece: string,
   locale: string,

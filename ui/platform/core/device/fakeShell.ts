@@ -5,7 +5,7 @@ import type { ShellBridge } from '../shell/ShellBridge';
 const ANDROID = { hybrid: true, mobile: true, desktop: false, droid: true, ios: false };
 const IPHONE = { ...ANDROID, droid: false, ios: true };
 
-/** For tests: simulates a phone with the given parts of its shell until the test ends. */
+/** For tests: simulates the phone app with the given native functions until the test ends. */
 export function fakeShell(
   platform: 'android' | 'ios',
   parts: Partial<ShellBridge> = {},

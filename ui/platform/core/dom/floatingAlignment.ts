@@ -12,7 +12,7 @@ import {
 export interface Alignable {
   elementRect: Rectangle;
   preferredAlignment?: Alignment;
-  /** Keeps a popover that is centred from beginning before its anchor. */
+  /** Whether a popover is only centred if it then doesn't begin to the left of its anchor. */
   isAlignByBorders?: boolean;
 }
 

@@ -17,7 +17,7 @@ const ALLOWED = {
 } as const;
 const PROPERTIES = Object.keys(ALLOWED) as (keyof typeof ALLOWED)[];
 
-/** The beginning of a selector that leads from the document's root to the markup; it is cut off. */
+/** The "html > body" at the beginning of a CSS selector. It is removed: in `@scope` it can't match. */
 const WAY_TO_MARKUP = /(^|, )(?:(?:html|:root|body)(?: > | ))+/g;
 /** Selectors of the element that contains the markup, which outside styles must not change. */
 const HOLDER = /:scope|&/;

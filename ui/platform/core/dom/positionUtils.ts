@@ -32,7 +32,7 @@ export interface Placement {
   coordinates: { top: number; left: number };
 }
 
-/** Places content on the best side of its anchor, `main`, aligned with `supporting`. */
+/** Places a popover on the best side of the element `main`, aligned with the element `supporting`. */
 export function calculatePosition(
   container: Size,
   content: Size,

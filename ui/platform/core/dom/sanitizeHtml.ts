@@ -153,7 +153,7 @@ const REPLY_TAGS = `
   kbd li mark ol p pre q s samp small span strong sub summary sup table tbody td tfoot th thead tr u
   ul var`;
 const REPLY_ATTRIBUTES = 'alt class colspan href id lang open rowspan src start title';
-/** Classes and ids allowed in replies. With others, a reply could pass for a part of the client. */
+/** Classes and ids that AI agents' replies may use. With others, a reply could imitate the client. */
 const OWN_NAME = /^(?:c-markdown__|qnt-block-)/;
 /** Finds styles that fetch something, and escapes that could hide that. */
 const FETCHING_STYLE = /(?:url|src|image|image-set)\((?!#)|\\/i;

@@ -4,7 +4,7 @@ import { getUserTimeZone } from '../dates/dateValues';
 import { Device } from '../shell/Device';
 import { escapeText } from '../text/escapeText';
 
-/** The parts of a time input in classic markup. */
+/** The parts of a time input in the HTML of the classic site. */
 interface TimeInputParts {
   date: string;
   time: string;

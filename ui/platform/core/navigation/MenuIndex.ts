@@ -4,7 +4,7 @@ import type { NavItem } from './navItems';
 export class MenuIndex {
   private readonly byUrl = new Map<string, NavItem[]>();
   private readonly byPath = new Map<string, NavItem[]>();
-  /** The always expanded entry at the top of the tree, if there is one: the result of every search. */
+  /** If the menu has an always expanded entry at its top level, every search returns that entry. */
   private readonly only?: NavItem;
 
   /**

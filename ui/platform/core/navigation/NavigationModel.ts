@@ -8,7 +8,7 @@ export const HOME_REF = 'home';
 const DASHBOARD = 'dashboard';
 const TODO = 'todo';
 
-// The runtime's router, since the client's own `Router` imports this module.
+// The current route. The client's `Router` isn't used here, since `Router` imports this file.
 const route = __UNSAFE__.router.state;
 
 /** The main menu, with look-ups for its entries. */
@@ -41,7 +41,7 @@ export class NavigationModelClass extends SettableModel implements NavigationTre
     );
   }
 
-  /** The page's menu entry and those above it. Without any, those of the page above it in the address. */
+  /** The page's menu entry and those above it. A page without one, such as "a/b/c", gets those of "a/b". */
   getNavStack(path: string, isInFavorites = false): NavItem[] {
     const stack: NavItem[] = [];
     let item = this.getNavItems(path, isInFavorites)[0];

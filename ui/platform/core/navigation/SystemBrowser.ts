@@ -9,7 +9,7 @@ const WINDOWS_AROUND = ['_self', '_parent', '_top'];
 
 /** Opens addresses outside the client. */
 export const SystemBrowser = {
-  /** Resolves with whether a window has opened; `undefined` when the embedding portal opens the address. */
+  /** Returns whether a window has opened; `undefined` if the website around the client opens the address. */
   async open(address: string, target = '_system', options?: string) {
     if (!isSafeAddress(address)) {
       console.error(`This address may not be opened: ${maskSecrets(address)}`);

@@ -12,7 +12,7 @@ export const BACK_BUTTON_EVENTS = {
 /** What the back button does on a page that no link has led to: opens a route, or calls a function. */
 export type BackFallback = string | (() => unknown);
 
-/** Knows whether the user can go back, and goes back: in a classic host's history, or else in the client's. */
+/** Goes back, if possible: in the history of the classic site around the client, or else the client's. */
 export class BackButtonServiceClass extends Observer {
   private isEnabledByHost = false;
   private fallback?: BackFallback;

@@ -19,7 +19,7 @@ export function getCurrenciesForSelect() {
   }));
 }
 
-/** Whether a text is the code or the sign of a currency. */
+/** Whether a text is the code or the symbol of a currency. */
 export function isCurrencyMark(text: string) {
   const isKnown =
     text === User.locale?.currency_symbol ||
@@ -27,7 +27,7 @@ export function isCurrencyMark(text: string) {
   return isKnown || /\p{Sc}/u.test(text);
 }
 
-/** The currency of a code. For the user's own currency, with the symbol that the service has sent. */
+/** The currency with this code. The user's own currency has the symbol that the service has sent. */
 export function getCurrencyByCode(code: string | null | undefined): Currency | undefined {
   const known =
     code && Object.hasOwn(CURRENCIES_BY_CODE, code) ? CURRENCIES_BY_CODE[code] : undefined;

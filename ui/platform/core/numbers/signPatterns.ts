@@ -33,7 +33,7 @@ function buildPattern(kind: keyof typeof STYLES, code: string) {
   return format.formatToParts(1).map(write).join('');
 }
 
-/** Adds a sign to a formatted number. With the pattern "$1", a blank between the two is part of the sign. */
+/** Adds "%" or a currency to a number. With the pattern "$1", `sign` contains the blank, if any. */
 export function addSign(text: string, sign: string, pattern: string) {
   if (!sign || pattern === '$1') return sign + text;
   return pattern.replace('1', () => text).replace('$', () => sign.trim());

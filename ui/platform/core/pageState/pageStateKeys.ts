@@ -15,7 +15,7 @@ export const PAGE_STATE_KEYS = {
   FAT_LIST_REPORT: 'FAT_LIST_REPORT',
 } as const;
 
-/** With a suffix, a key for one of several reports on a page, whose states the host's service stores. */
+/** Adds a suffix to a key, for pages that save the states of several reports. */
 export function makePageStateKey(key: string, suffix?: string | number) {
   return suffix ? `${key}_${suffix}` : key;
 }

@@ -10,7 +10,7 @@ import {
 import { createPortal } from 'react-dom';
 
 interface Parts {
-  /** The element that the part with this key is rendered into. */
+  /** The element that contains the movable part of the page with this React key. */
   getElement(key: string): HTMLElement;
   /** Holds elements whose position in the page is removed, until another position takes them. */
   keep(elements: readonly Element[]): void;
@@ -58,16 +58,16 @@ export function MovableParts({
 
   return (
     <PartsContext value={context}>
-      {/* The children come first, so that parts are in the document when their own effects run. */}
+      {/* Renders the children first, so that the movable parts are in the document when their effects run. */}
       {children}
-      {/* Holds parts without a position for a moment. A hidden element couldn't keep their focus. */}
+      {/* Holds movable parts between two positions. In a hidden element, they would lose the focus. */}
       <div ref={shelf} style={{ display: 'contents' }} />
       {parts.map((part) => createPortal(part, context.getElement(String(part.key)), part.key))}
     </PartsContext>
   );
 }
 
-/** Moves the parts with these keys into the element of the returned ref, which has no other children. */
+/** Moves the movable parts with these keys into the returned ref's element, which is otherwise empty. */
 export function usePlaceOf(keys: readonly string[]) {
   const place = useRef<HTMLDivElement>(null);
   const parts = use(PartsContext);
@@ -85,7 +85,7 @@ export function usePlaceOf(keys: readonly string[]) {
 
   useLayoutEffect(() => {
     const { current } = place;
-    // Stores the parts in a layout effect, whose cleanup runs while the element is in the document.
+    // Moves the parts away in time: a layout effect's cleanup runs before React removes the element.
     return () => parts?.keep([...(current?.children ?? [])]);
   }, [parts]);
 

@@ -3,7 +3,7 @@ import { getComponentDisplayName } from './getComponentDisplayName';
 export { withAbortableContext } from './withAbortableContext';
 export { getComponentDisplayName };
 
-/** The display name, without the mark of a styled component. */
+/** The component's name, without the "Styled(…)" that is added to styled components. */
 export function getComponentName(component: { displayName?: string; name?: string }) {
   return getComponentDisplayName(component).replace('Styled(', '').replace(')', '');
 }

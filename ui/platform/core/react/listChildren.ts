@@ -1,8 +1,9 @@
 import { Children, cloneElement, Fragment, isValidElement, type ReactNode } from 'react';
 
 /**
- * The children that render something, also those in fragments, without the zeros and empty texts of
- * conditions. Each has a unique key, since equal keys in two fragments would mix up their states.
+ * The children that render something, also those in fragments. Leaves out the 0 or "" that expressions such
+ * as `count && <Row />` can produce. Each child has a unique key, since equal keys in two fragments would mix
+ * up their states.
  */
 export const listChildren = (children: ReactNode): ReactNode[] =>
   Children.toArray(children).flatMap((child) => {

@@ -2,12 +2,12 @@ import { isValidElement, type ReactElement, type ReactNode } from 'react';
 import { listChildren } from './listChildren';
 import type { AnyComponent, PropsOf } from './wrapper';
 
-/** Whether a child is of the given slot component, which marks where a layout renders the child. */
+/** Whether a child is an element of the component `slot`, which tells a layout where the child belongs. */
 export const isSlot = <C extends AnyComponent>(
   child: ReactNode,
   slot: C,
 ): child is ReactElement<PropsOf<C>> => isValidElement(child) && Object.is(child.type, slot);
 
-/** The first child of the given slot component, also within fragments. */
+/** The first child that is an element of the component `slot`, also within fragments. */
 export const findSlot = <C extends AnyComponent>(children: ReactNode, slot: C) =>
   listChildren(children).find((child) => isSlot(child, slot));

@@ -58,7 +58,7 @@ export function surrounder(name: string, Surroundings: FunctionComponent<{ child
   };
 }
 
-/** Members that tell React how to render a component. They don't go over to its wrapper. */
+/** Static properties that belong to one component only. They aren't copied to its wrapper. */
 const OWN = new Set<PropertyKey>([
   'length',
   'name',

@@ -39,14 +39,14 @@ export class PageEntry {
     this.take();
   }
 
-  /** Reads the history's current position. An entry without one was created by a link. */
+  /** Reads the browser's position in its history. A link's new entry has none yet, so it gets one. */
   locate() {
     const { _position: known } = readState();
     if (known === undefined) this.push(readState());
     else this.position = known;
   }
 
-  /** Sets the state of the entry that the browser has just added. */
+  /** Sets the state of the history entry that the browser has just added. */
   push(state: HistoryState) {
     const position = this.position + 1;
     // Throws when the browser refuses the state. `locate` finds the entry later by its missing position.
@@ -55,7 +55,7 @@ export class PageEntry {
     if (position <= this.shown.position) this.isOverwritten = true;
   }
 
-  /** Makes the history's current entry that of the page that is shown. Returns the previous one. */
+  /** Takes the history's current entry as that of the page now shown. Returns the previous page's entry. */
   take() {
     const last = this.shown;
     this.shown = { position: this.position, address: location.href, state: readState() };

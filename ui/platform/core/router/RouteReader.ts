@@ -2,7 +2,7 @@ import { __UNSAFE__ } from '@tovu/runtime';
 import { NavigationModel } from '../navigation/NavigationModel';
 import { splitQuery } from './routes';
 
-/** The current route, an object that remotely built modules share. */
+/** The current route. Parts of the client that are deployed separately share this object. */
 export const current = __UNSAFE__.router.state;
 
 /** Read access to the current route. */

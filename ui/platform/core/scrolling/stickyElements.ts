@@ -1,6 +1,6 @@
 export interface StickyElement {
   element: HTMLElement;
-  /** The selector of the part that stays visible while the page scrolls; by default, all of the element. */
+  /** The CSS selector of what stays visible while the page scrolls; by default, the whole element. */
   subSelector?: string;
   /** The extra distance to other sticky elements above, in px. */
   extraHeight?: number;

@@ -62,7 +62,7 @@ export class DeviceClass {
   readonly appMajorVer: number | typeof NOT_KNOWN;
   readonly appMinorVer: number | typeof NOT_KNOWN;
   readonly appPatchVer: number | typeof NOT_KNOWN;
-  /** Whether the page runs in the phone app of the portal that can embed the client. */
+  /** Whether the page runs in the phone app of the website that can embed the client. */
   readonly zynMobileApp: boolean;
   readonly brisamoApp: boolean;
 

@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import { type DirtyScope, DirtyStateService } from './DirtyStateService';
 
 /**
- * The scope for unsaved changes of the components below: that of the popup around them, else the page's. It
- * is `undefined` in dialogs, whose components join the latest scope.
+ * Where the components below report unsaved changes: to the popup around them, or else to the page. It is
+ * `undefined` in dialogs, whose components report to the popup that opened last, or else to the page.
  */
 export const DirtyScopeContext = createContext<DirtyScope | undefined>(DirtyStateService.pageScope);

@@ -26,13 +26,13 @@ interface ScopeOwner {
 /** The plugins that report unsaved changes on the page, or in one popup. */
 export interface DirtyScope {
   readonly plugins: Set<DirtyStatePlugin>;
-  /** The popup of the scope; the page's scope has none. */
+  /** The popup that contains these unsaved changes; `undefined` for changes on the page itself. */
   readonly owner?: ScopeOwner;
 }
 
 interface PluginOptions {
   pluginToReplace?: DirtyStatePlugin;
-  /** By default the latest scope, which is right for content that has just opened. */
+  /** The popup or page that the changes belong to; by default, the popup that opened last, or the page. */
   scope?: DirtyScope;
   question?: string;
 }
@@ -93,7 +93,7 @@ export class DirtyStateServiceClass {
     return plugins.length ? getState(this.listPlugins(), plugins) : this.overall;
   }
 
-  /** The unsaved changes in the latest scope, or in the one that is deciding whether it may close. */
+  /** The unsaved changes in the popup that opened last, or in the page or popup that is about to close. */
   getIsLatestDirty(plugins: readonly DirtyStatePlugin[] = []): DirtyState {
     if (this.judged) return judge([this.judged], plugins);
     // Checks the popup on top and those that are deciding whether they may close: any may be the caller.
@@ -104,7 +104,7 @@ export class DirtyStateServiceClass {
     );
   }
 
-  /** Calls `ask`, by which a page or popup decides whether it may close. Until then only its own scope counts. */
+  /** Calls `ask`, which decides whether a page or popup may close. Only its own changes count meanwhile. */
   judgeBy<Answer>(scope = this.getLatestScope(), ask: () => Answer): Answer {
     const outer = this.judged;
     const question = { scope };
@@ -150,7 +150,7 @@ export class DirtyStateServiceClass {
     return this.register({ ...options, positiveDirtyAction });
   }
 
-  /** Adds a scope for a popup. Plugins that register without a scope join the latest one. */
+  /** Starts to collect the unsaved changes of a popup. Content that opens later reports to this popup. */
   createScope(owner?: ScopeOwner) {
     const scope: DirtyScope = { plugins: new Set(), owner };
     this.scopes = [...this.scopes, scope];
@@ -161,13 +161,13 @@ export class DirtyStateServiceClass {
     this.dropScope(this.getLatestScope());
   }
 
-  /** Marks the latest scope's changes as saved, for a popup that is about to close. */
+  /** Marks the changes in the popup that opened last as saved, since the popup is about to close. */
   forceCleanLatestScope() {
     for (const plugin of this.getLatestScope().plugins) plugin.setDirty(false);
     this.recalculate();
   }
 
-  /** Removes the given scope, even if others have been added since. The page's scope can't be removed. */
+  /** Forgets the unsaved changes of a closed popup, even if other popups have opened since. */
   dropScope(scope: DirtyScope) {
     if (scope === this.pageScope) return;
     for (const plugin of scope.plugins) this.dropped.add(plugin);

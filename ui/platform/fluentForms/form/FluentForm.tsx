@@ -5,13 +5,13 @@ import { type FormHost, useFormChanges } from './useFormChanges';
 export type FluentFormProps = FluentFormLook & FormHost;
 
 /**
- * A form that is described by data: a tree, which `FluentFormBuilder` creates. The host stores the tree and
- * takes a new one with each change; the form has no state of its own.
+ * A form that is described by data: a tree, which `FluentFormBuilder` creates. The component that shows the
+ * form stores the tree and gets a new one with each change; the form has no state of its own.
  */
 export function FluentForm({ onAction, onChangeFluentFormModel, ...look }: FluentFormProps) {
   const { fluentFormModel } = look;
   const changes = useFormChanges({ fluentFormModel, onChangeFluentFormModel });
-  // Stays the same function, since hosts may pass new callbacks at each rendering.
+  // Stays the same function, even if the parent component passes a new callback at each rendering.
   const act = useEvent((name?: string, value?: unknown) => onAction?.(name, value));
   return <FluentFormView {...look} {...changes} onAction={act} />;
 }

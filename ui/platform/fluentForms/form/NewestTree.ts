@@ -1,12 +1,12 @@
 import type { FormNode } from '../../forms/pageModel';
 
-/** How many changed versions of a form are remembered until the form's host renders them. */
+/** How many changed versions of a form are remembered until the parent component renders them. */
 const MOST_AWAITED = 50;
 
 const owners = new WeakMap<FormNode, () => FormNode | undefined>();
 
 /**
- * Lets the form read the tree that its host has stored last, rendered or not: the user may press a key
+ * Lets a form use the version that was stored last, even if it isn't rendered yet: the user may press a key
  * between the response to a save and its rendering.
  */
 export const setOwner = (tree: FormNode, getStored: () => FormNode | undefined) =>
@@ -19,12 +19,12 @@ export const setOwner = (tree: FormNode, getStored: () => FormNode | undefined) 
  */
 export class NewestTree {
   private awaited: readonly FormNode[] = [];
-  /** The version of the form that its host had stored when the last change was reported. */
+  /** The version of the form that the parent component had stored when the last change was reported. */
   private storedBefore?: FormNode;
 
   constructor(private rendered: FormNode) {}
 
-  /** Takes the version of the form that the host passes for a rendering, and returns the one to render. */
+  /** Takes the form's version from the parent component, and returns the version to render. */
   take(given: FormNode) {
     if (given === this.rendered) return given;
     const place = this.awaited.indexOf(given);

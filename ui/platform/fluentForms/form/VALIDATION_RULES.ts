@@ -12,7 +12,7 @@ interface CustomError extends FieldError {
 }
 type CustomCheck = (call: ValidationCall) => readonly CustomError[] | null | undefined | false;
 
-/** The validation rules that hosts can add to their fields. */
+/** The validation rules that can be added to a form's fields. */
 export const VALIDATION_RULES = {
   SIMPLE_VALUE_VALIDATE_REQUIRED: createRequiredRule,
 
@@ -22,7 +22,7 @@ export const VALIDATION_RULES = {
       id: 'stringLength',
     }),
 
-  /** A check that the form's host defines. Errors without a name and a label get those of the field. */
+  /** A check written for a single form. Errors without a name and a label get those of the field. */
   CUSTOM: (check: CustomCheck): ValidationRule =>
     requireFieldModel()(
       withRuleConfig(check)(({ ruleConfig, ...call }) =>

@@ -15,11 +15,11 @@ import { NewestTree } from './NewestTree';
 
 export interface FormHost {
   fluentFormModel: FormNode;
-  /** Takes the changed form after each change. The host has to store the form and pass it back. */
+  /** Gets the changed form. The parent component has to store it and pass it back as `fluentFormModel`. */
   onChangeFluentFormModel: (fluentFormModel: FormNode, diff: FluentFormChangeDiff) => void;
 }
 
-/** Turns the user's input into changed versions of the form, and reports these to the form's host. */
+/** Turns the user's input into changed versions of the form, and passes them to the parent component. */
 export function useFormChanges({ fluentFormModel, onChangeFluentFormModel }: FormHost) {
   const trees = useLazyRef(() => new NewestTree(fluentFormModel)).current;
   const renderedModel = trees.take(fluentFormModel);
@@ -55,7 +55,7 @@ export function useFormChanges({ fluentFormModel, onChangeFluentFormModel }: For
     for (const id of dismissed) form.removeMessageById(id);
     report(form.toPlainObject(), getForm().getValuesDiff(form));
   });
-  // Waits for the rendering, since the host may have stored a tree that wasn't rendered yet.
+  // Waits for the rendering, since the stored form may be newer than the one that is rendered.
   useLayoutEffect(() => {
     if (!dismissed.length) return;
     setDismissed((ids) => ids.filter((id) => !dismissed.includes(id)));

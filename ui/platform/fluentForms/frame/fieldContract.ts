@@ -41,7 +41,7 @@ export interface RendererProps<Value = unknown, Settings = Record<string, unknow
   input: InputSettings<Value>;
   /** The field's `uiTypeProps`, which are settings for its type. */
   settings: Settings;
-  /** The field's node, including the changes that the host hasn't rendered yet. */
+  /** The field's node in the form's tree, including changes that the form hasn't rendered yet. */
   fieldModel: FieldNode;
   /** Changes anything about the field but its value, such as the options that it has loaded. */
   updateField: (update: (field: FieldModel) => FieldModel, config?: OnChangeConfig) => void;

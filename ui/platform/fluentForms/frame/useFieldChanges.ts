@@ -23,7 +23,7 @@ export type ChangeFieldModel = (
  */
 export function useFieldChanges(fieldModel: FieldNode, onChangeFieldModel?: ChangeFieldModel) {
   const queue = useLazyRef(() => new FieldChangeQueue()).current;
-  /** The last reported change, which is pending until the host renders a new node. */
+  /** The last reported change, which is pending until the form passes the changed field back. */
   const reported = useRef<FieldChange>(undefined);
   const [changeCount, rerender] = useReducer((count: number) => count + 1, 0);
 

@@ -8,7 +8,7 @@ import { Device } from '../../core/shell/Device';
 export interface ViewConditions {
   /** Shows the component only within the pages of the classic site. */
   isOnlyVisibleInBlendedUi?: boolean;
-  /** Shows the component only outside the classic site. Modules rely on this spelling. */
+  /** Shows the component only outside the classic site. Code of other teams relies on the misspelling. */
   isOnlyVisibeInNewUi?: boolean;
   /** Hides the component in the phone app, except within the pages of the classic site. */
   notShowInNewUiForHybridDevice?: boolean;

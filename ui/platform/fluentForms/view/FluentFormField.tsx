@@ -7,7 +7,7 @@ import type { FieldReport, RenderField } from './viewContract';
 
 interface FluentFormFieldProps {
   model: FieldNode;
-  /** Lets the form's host render the field itself. */
+  /** Lets the component that shows the form render the field itself. */
   onRenderField?: RenderField;
   onChange?: (report: FieldReport) => void;
 }

@@ -20,7 +20,7 @@ interface FluentFormReportProps extends Pick<NodeHandlers, 'onAction'> {
   reportWidgetModel: ReportWidgetNode;
 }
 
-/** A report among the widgets of a form. The host passes the component that renders the report. */
+/** A report within a form. The form's data contains the component that renders the report. */
 export function FluentFormReport({
   reportWidgetModel: { name, _display },
   onAction,

@@ -33,7 +33,7 @@ interface SplitContentProps extends NodeHandlers {
   /** Whether groups of fields are expected here. Otherwise, a group logs a warning in the console. */
   isGroupsAllowed?: boolean;
   splitContentRef?: Ref<InnerGroups>;
-  /** Elements of the host that replace the content of groups of fields. */
+  /** Elements that replace the default content of groups of fields. */
   children?: ReactNode;
 }
 

@@ -40,7 +40,7 @@ export interface FluentFormLook extends Pick<LayoutProps, OfLayout> {
   isForceMobileView?: boolean;
   onAction?: WidgetHandlers['onAction'];
   onFilterWidgets?: (widget: AnyWidgetNode) => unknown;
-  /** Renders the whole form in place of the client. `form` contains functions that render its parts. */
+  /** Renders the form in place of its default look. `form` contains functions that render its parts. */
   onRenderForm?: (
     form: Record<'renderErrors' | 'renderWidgets' | 'renderDefault', () => ReactNode>,
   ) => ReactNode;

@@ -42,7 +42,7 @@ interface WidgetContentProps extends WidgetHandlers {
   widgetModel: WidgetNode | ReportWidgetNode;
   /** The ref through which groups within the widget are found. */
   contentRef?: RefObject<InnerGroups | null> | { current: InnerGroups | null };
-  /** Elements of the host that replace the content of this widget and its groups. */
+  /** Elements that replace the default content of this widget and its groups. */
   customContent?: readonly ReactNode[];
 }
 
@@ -59,7 +59,7 @@ export const WidgetContent = memo(
       )
     );
   },
-  // The host's content is a new list at each rendering, so the elements in it are compared.
+  // `customContent` is a new list at each rendering, so the elements in it are compared.
   (previous, next) => deepEqual(previous, next, { depth: 2 }),
 );
 

@@ -11,12 +11,12 @@ interface CustomContentProps {
   children?: ReactNode;
 }
 
-/** Replaces the content of a widget with the host's own content. */
+/** Shows its children in place of the default content of a form's widget. */
 export const CustomWidget = ({ children }: CustomContentProps) =>
   children && <Suspense fallback={<Spinner />}>{children}</Suspense>;
 CustomWidget.displayName = 'CustomWidget';
 
-/** Replaces the content of a group with the host's own content. */
+/** Shows its children in place of the default content of a group of fields. */
 export const CustomSection = ({ children }: CustomContentProps) => children;
 CustomSection.displayName = 'CustomSection';
 
@@ -39,7 +39,7 @@ export const findCustomSection = ({
   sectionModel: { name?: string };
 }) => find(children, CustomSection as typeof CustomWidget, sectionModel.name);
 
-/** The host's own content for a widget, and for the groups in it. */
+/** The elements that replace the default content of a widget, or of the groups in it. */
 export function getCustomChildrenForWidget({
   widgetModel,
   children,

@@ -26,7 +26,7 @@ export type RenderWidgetContainer = (widget: {
 
 interface WidgetsOptions extends WidgetHandlers {
   visibleWidgets: readonly AnyWidgetNode[];
-  /** Elements of the host that replace the content of widgets and groups. */
+  /** Elements that replace the default content of widgets and groups. */
   children?: ReactNode;
   isErrorVisible: boolean;
   onRenderWidgetContainer?: RenderWidgetContainer;

@@ -15,7 +15,7 @@ interface ScrollTarget {
 
 export interface FluentFormHandle {
   scrollToTop(): void;
-  /** If the target is a collapsed group, waits until the host has expanded the group. */
+  /** If the target is a collapsed group, waits until the caller has expanded the group. */
   scrollToWidget(target: ScrollTarget): Promise<void>;
 }
 

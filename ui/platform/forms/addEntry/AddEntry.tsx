@@ -164,7 +164,7 @@ export const AddEntry = memo(function AddEntry({
   );
 });
 
-/** An entry stores only the payee's id, so the name on the bank account is shown instead. */
+/** A payment stores only the payee's id, so the name on the bank account is shown instead. */
 function readStored(item: AddEntryItem, lookup?: LookupKey) {
   const id = lookup && item[lookup].value;
   return id ? { id, name: item.receivingName.value } : null;

@@ -7,7 +7,7 @@ export const ENTRY_FIELDS = {
   ABA: 'aba',
   DC: 'dc',
   ACCOUNT: 'account',
-  /** The type of the bank account. The type of the entry is in "type". */
+  /** The type of the bank account. The type of the payment is in "type". */
   BANK_ACCOUNT_TYPE: 'entryType',
   RECEIVING_NAME: 'receivingName',
   ADDENDA: 'addenda',

@@ -38,7 +38,7 @@ export function isAmountTaken(text: string) {
 export const formatAmount = (text: string) =>
   text.trim() && !Number.isNaN(pnum(text)) ? fnum(text) : text;
 
-/** Changes an entry's type and removes the previous payee, since the new type doesn't show it. */
+/** Changes a payment's type and removes the previous payee, since the new type doesn't show it. */
 export function changeType(item: AddEntryItem, type: string) {
   const changed = changeCell(clearAccount(item), 'type', { value: type });
   for (const key of LOOKUP_KEYS) {

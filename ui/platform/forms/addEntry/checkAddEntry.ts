@@ -46,7 +46,7 @@ const getLabel = (key: CellKey) => capitalize(localize(LABELS[key]));
 const CANADIAN_ERRORS = { aba: 'core.invalidEFT', account: 'core.invalidAccountEFT' } as const;
 export type CanadianCell = keyof typeof CANADIAN_ERRORS;
 
-/** Whether a cell has a payee of another type than the entry, as earlier versions could store. */
+/** Whether a cell has a payee of another type than the payment, as earlier versions could store. */
 const isLeftover = ({ type }: AddEntryItem, key: CellKey) =>
   LOOKUP_KEYS.some((lookup) => lookup === key) && LOOKUP_OF_TYPE[type.value] !== key;
 

@@ -80,7 +80,7 @@ function findInList({ list, allow_new }: CustomFormField, id: unknown) {
   return entry ? (entry.value ?? '') : allow_new ? String(id ?? '') : '';
 }
 
-/** The mark of a checkbox or radio button. */
+/** A picture of a checkbox or radio button. */
 export const PreviewFieldBool = ({ checked, type }: { checked: boolean; type: string }) => (
   <div
     className={`c-preview-field__${type === TYPE.CHECKBOX ? 'checkbox' : 'radio'} m-${checked ? '' : 'not-'}checked`}

@@ -21,7 +21,7 @@ export const SIGNING_SESSION_START_RESULT = { SUCCESS: 'success', ERROR: 'error'
 
 const PROGRESS_ID = 'DOCUSIGN_PROGRESS_BAR';
 
-/** The texts and callbacks of a host for signing with the external service. */
+/** The texts and callbacks of the component that lets the user sign with the external service. */
 export interface DocusignConfig {
   signingTitle?: string;
   preparingLabel?: string;
@@ -79,7 +79,7 @@ export function DocusignSignaturePopup(props: DocusignSignaturePopupProps) {
   );
 }
 
-/** Returns `undefined` if the host cancels the signing. */
+/** Returns `undefined` if `onSigningSessionStart` cancels the signing. */
 async function prepareSession({
   objectId,
   signatureContext,

@@ -6,7 +6,7 @@ import { BaseTransformer } from '../../core/transformers/BaseTransformer';
 import './texts';
 
 export interface SignatureConfigAnswer {
-  /** The code of the signing method. */
+  /** The code of the user's signing method, such as "NAME_ENTRY". */
   signature: string;
   first_name?: string;
   last_name?: string;

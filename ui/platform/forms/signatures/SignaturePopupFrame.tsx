@@ -14,7 +14,7 @@ import { E_SIGN_PROGRESS_BAR } from './useSigning';
 import './SignaturePopup.css';
 import './texts';
 
-/** The texts that hosts can set in all signature popups. */
+/** The texts that each signature popup takes from the component that opens it. */
 export interface SignaturePopupTexts {
   title?: string;
   /** What the user agrees to by signing, as HTML. */

@@ -11,8 +11,8 @@ import './texts';
 export const E_SIGN_PROGRESS_BAR = 'E_SIGN_PROGRESS_BAR';
 
 /**
- * Sends a signature, passes the result to the host and closes the popup. If the service or the host refuses
- * the signature, the popup stays open and shows the errors.
+ * Sends a signature, passes the result to `successClb` and closes the popup. If the service or this callback
+ * refuses the signature, the popup stays open and shows the errors.
  */
 export function useSigning({
   successClb,

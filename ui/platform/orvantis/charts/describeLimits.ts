@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { ChartModel } from '../rules/chartModel';
 import './texts';
 
-/** Names the fields of which a chart shows only the largest members, since these would look like all. */
+/** Notes about fields of which the chart shows only the largest values, such as the top 20 teams. */
 export const describeLimits = ({ mainChartDimension, secondChartDimension }: ChartModel) =>
   [mainChartDimension, secondChartDimension].flatMap((field) => {
     const top = field?.filter?.query?.top;

@@ -130,7 +130,7 @@ export const getExplorerReportSettings = (
     EXPLAINED_IN_PLACE,
   );
 
-/** Parameters that the host sets override those that are saved with the view. */
+/** Parameters from the page around the explorer override those that are saved with the view. */
 export const executeExplorerReport = (
   reportKey: string,
   request: ExplorerExecutionRequest,

@@ -14,7 +14,7 @@ import type {
   SavedTableView,
 } from './tableRecords';
 
-/** A field, a date part or a calculated metric, as the table offers it. */
+/** A field, a part of a date such as its year, or a calculated metric, as the table offers it. */
 export interface TableFieldDescription extends PivotSliceMeasure {
   name: string;
   /** The type of the field's values: "number" for all that can be added up, be it money or hours. */
@@ -27,11 +27,11 @@ export interface TableFieldDescription extends PivotSliceMeasure {
 export type TableSliceField = TableFieldDescription & PivotSliceField;
 
 export interface PivotMember {
-  /** The name by which filters refer to this member of a field, regardless of case. */
+  /** Filters refer to the field's value, such as one cost center, by this name. Case is ignored. */
   uniqueName: string;
-  /** The text of this member of a field. Dates are written in full, in ISO format. */
+  /** The text for this value of a field. Dates are written in full, in ISO format. */
   caption: string;
-  /** The caption of the field to which the member belongs. */
+  /** The caption of the field to which the value belongs. */
   hierarchyCaption: string;
 }
 
@@ -111,7 +111,7 @@ export interface TableApi {
   getColumns(): TableSliceField[];
   getReportFilters(): TableSliceField[];
 
-  /** All members of a field, including those that a filter hides. */
+  /** All values of a field, such as all cost centers, including those that a filter hides. */
   getMembers(uniqueName: string): PivotMember[];
   getFilter(uniqueName: string): PivotFieldFilter | undefined;
   setFilter(uniqueName: string, filter: PivotFieldFilter): void;

@@ -2,8 +2,9 @@ import type { ChartOptions } from '../../charts/ChartOptions';
 import type { PivotSlice } from './tableRecords';
 
 /**
- * A row of a chart's data: "r0" and "c0" are the members of the first row and column field, "v0", "v1" and so
- * on the values, or NaN without a value. Rows that aren't totals also have "r0_full" or "c0_full".
+ * A row of a chart's data: "r0" and "c0" are the values of the first row and column field, such as a cost
+ * center, "v0", "v1" and so on the numbers, or NaN without a number. Rows that aren't totals also have
+ * "r0_full" or "c0_full".
  */
 export type RawChartRow = Readonly<Record<string, string | number | null | undefined>>;
 
@@ -26,13 +27,13 @@ export type PrepareChartData = (rawData: RawChartData, options: ChartOptions) =>
 export interface ChartDataRequest {
   /** The type of the chart's series. */
   type: string;
-  /** Without a slice, the chart shows the same data as the table, and follows its changes. */
+  /** The chart's fields, metrics and filters. By default, the chart follows those of the table. */
   slice?: PivotSlice;
-  /** Returns the part of the table's slice that the chart shows. By default, the chart shows the whole slice. */
+  /** Picks the chart's fields, metrics and filters from those of the table. By default, all are used. */
   prepareSlice?: (slice: PivotSlice) => PivotSlice;
   /** How many fields the chart uses: the first field of the rows, then the first one of the columns. */
   maxDimensions: number;
-  /** Whether a click on a member of the first field shows the members of the second field. */
+  /** Whether a click on a value of the first field shows how it splits up by the second field. */
   isDrillable?: boolean;
   prepareDataFunction?: PrepareChartData;
 }

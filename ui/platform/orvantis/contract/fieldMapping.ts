@@ -24,7 +24,7 @@ export interface PivotFieldEntry {
   dataColumnName: string;
   type: string;
   caption: string;
-  /** All members of the field, in the order in which they are shown. */
+  /** All values of the field, in the order in which they are shown. */
   uniqueSortedValues?: unknown[] | null;
   /** The format type of the values, if it differs from the field's type. */
   columnDefaultFormatType?: string | null;
@@ -41,7 +41,7 @@ export interface PivotFieldEntry {
 /** The fields by their unique name, in the order of the report. */
 export type PivotFieldMapping = Readonly<Record<string, PivotFieldEntry | undefined>>;
 
-/** Date parts such as "HireDateSplit.Month" share the mapping of "HireDateSplit". */
+/** Parts of a date, such as "HireDateSplit.Month", are described under the name "HireDateSplit". */
 export function getMappedName(uniqueName: string) {
   return uniqueName.includes('Split.') ? uniqueName.slice(0, uniqueName.indexOf('.')) : uniqueName;
 }

@@ -17,20 +17,20 @@ export interface MetricKey {
   aggregation?: string;
 }
 
-/** A condition's id with its value, or with a list of two values for a range. */
+/** A filter's condition with its value, such as `{ greater: 5 }`. A range has a list of two values. */
 export type PivotFilterQuery = Readonly<Record<string, unknown>>;
 
 /** The filter of a single field. Without any of these properties, the field isn't filtered. */
 export interface PivotFieldFilter {
-  /** The only members of the field that are shown. An empty list hides all members. */
+  /** The only values of the field that are shown, such as some cost centers. An empty list hides all. */
   members?: string[];
   exclude?: string[];
   /** The filter's condition for the field's values or, with `measure`, for this metric of each value. */
   query?: PivotFilterQuery;
   measure?: MetricKey;
   /**
-   * Set if the client shows only the largest members to keep a chart readable. The hidden members still count in
-   * totals and percentages.
+   * Set if the client shows only the field's largest values, such as 20 cost centers, to keep a chart
+   * readable. The others still count in totals and percentages.
    */
   isLimit?: boolean;
 }
@@ -68,7 +68,7 @@ export interface PivotSlice {
   columns?: PivotSliceField[];
   measures?: PivotSliceMeasure[];
   reportFilters?: PivotSliceField[];
-  /** The expanded members of fields. Only the table reads this setting, and `sorting`. */
+  /** The expanded groups of the table's rows and columns. Charts ignore this setting. */
   expands?: Readonly<Record<string, unknown>>;
   sorting?: Readonly<Record<string, unknown>>;
 }

@@ -20,7 +20,7 @@ export type PivotFilterService = Pick<
 export interface FilteredField {
   uniqueName: string;
   caption?: string;
-  /** Set if the field can be filtered only by a metric of its members, as the dimensions of a chart. */
+  /** Set for fields that a chart shows. Only metrics filter them, such as cost centers by their costs. */
   filterType?: 'metrics';
 }
 

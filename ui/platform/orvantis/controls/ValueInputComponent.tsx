@@ -68,7 +68,7 @@ export function ValueInputComponent({
 }
 
 interface PickedInput {
-  // Accepts any props, since each input has its own type of value, which this module converts.
+  // Accepts any props, since each input takes its own type of value, such as a date or a number.
   Input: ComponentType<Record<string, unknown>>;
   settings?: object;
 }

@@ -41,7 +41,7 @@ const getUniqueName = ({ name, index }: Column) =>
 
 const DATE_TYPES: readonly unknown[] = ['date string', 'datetime'];
 
-/** The fields in the order of the report, each date followed by its parts. */
+/** The fields in the order of the report, each date followed by a field for its year, month and day. */
 export function buildFieldMapping(columns: readonly ServerColumn[] = []): PivotFieldMapping {
   const mapping: Record<string, PivotFieldEntry> = {};
   for (const column of columns) {

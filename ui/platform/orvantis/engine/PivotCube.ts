@@ -175,7 +175,7 @@ export class PivotCube {
     );
   }
 
-  /** Differences and running totals follow the order of the members, and start again below each parent. */
+  /** Differences and running totals follow the order on the screen, and start again in each group. */
   private computeSteps(sum: MetricKey, name: string, rowLevel: number, columnLevel: number) {
     const { isDown, step } = STEPS[name]!;
     const { count, firsts, seconds } = this.getCells(rowLevel, columnLevel);

@@ -6,11 +6,11 @@ export interface PivotDataField {
   uniqueName: string;
   /** Where a row has the field's value. `undefined` if the rows don't contain the field. */
   position?: number;
-  /** The field's members in the order that the report defines. */
+  /** The field's different values, in the order that the report defines. */
   uniqueSortedValues?: readonly unknown[];
 }
 
-/** The values of one field: a list of members and, for each row, the index of its member. */
+/** The values of one field: a list of the different ones and, for each row, the index of its value. */
 export class PivotColumn {
   readonly members: MemberValue[] = [];
   readonly uniqueSortedValues?: readonly unknown[];
@@ -34,7 +34,7 @@ export class PivotColumn {
     this.codes[this.rowCount++] = this.getCode(member);
   }
 
-  /** The numeric value of each member, or NaN if the member isn't a number. */
+  /** The field's different values as numbers, or NaN for those that aren't numbers. */
   getNumbers() {
     if (this.numbers.length < this.members.length) {
       this.numbers = Float64Array.from(this.members, toNumber);
@@ -142,7 +142,7 @@ function toNumber(member: MemberValue) {
   return typeof member === 'string' && member.trim() ? Number(member) : Number.NaN;
 }
 
-/** The name of a member in filters, sorting and expanded groups: its raw value in every language. */
+/** The name of a field's value in filters, sorting and expanded groups: the same in every language. */
 export function getMemberName(member: MemberValue) {
   return member === null ? '' : String(member);
 }

@@ -9,7 +9,7 @@ import type { PivotData } from './PivotData';
 /** Sorts the rows of each group by the values of a column, or the columns by those of a row. */
 export interface ValueSort {
   metric: MetricKey;
-  /** The members that lead to the column or row with these values. An empty list stands for the total. */
+  /** The column or row to sort by, such as ["Sales", "Berlin"]. An empty list stands for the total. */
   path: string[];
   direction: 'asc' | 'desc';
 }
@@ -51,7 +51,7 @@ export function buildPivotTable(
   };
 }
 
-/** Empty cells come last in both directions. Equal values stay in the order of their members. */
+/** Empty cells come last in both directions. Rows or columns with equal values keep their order. */
 function sortByValue(
   levels: AxisLevel[],
   across: readonly AxisLevel[],

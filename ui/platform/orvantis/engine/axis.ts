@@ -8,12 +8,12 @@ import { getMemberName, type PivotColumn, type PivotData } from './PivotData';
  * the report's rows contain them. `order` lists them as they are shown.
  */
 export interface AxisLevel {
-  /** The field whose members are this level's groups. `undefined` at the first level, the total. */
+  /** The field whose values form this level's groups. `undefined` at the first level, the total. */
   field?: PivotSliceField;
   column?: PivotColumn;
   /** The group of each row of the report that passes the filters. */
   rowGroups: Int32Array;
-  /** The index of each group's member. `parents` contains each group's parent in the previous level. */
+  /** The index of each group's value. `parents` contains each group's parent in the previous level. */
   members: Int32Array;
   parents: Int32Array;
   /** All groups as they are shown. Groups with the same parent are next to each other. */
@@ -98,7 +98,7 @@ export function getMember({ column, members }: AxisLevel, group: number) {
   return column?.members[members[group]!] ?? null;
 }
 
-/** The names of the members that lead to a row or column, starting with the first field. */
+/** The fields' values that lead to a row or column, such as ["Sales", "Berlin"]. */
 export function getPath(levels: readonly AxisLevel[], { level, group }: AxisPlace) {
   const path: string[] = [];
   for (let at = level, place = group; at > 0; place = levels[at]!.parents[place]!, at--) {

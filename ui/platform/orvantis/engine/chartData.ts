@@ -31,10 +31,10 @@ export interface ChartSource {
   calculatedMetrics?: readonly PivotSliceMeasure[];
 }
 
-/** A member of a chart's first or second field. */
+/** A value of a chart's first or second field, such as one cost center. */
 interface Member {
   place: AxisPlace;
-  /** The member's name in the report, which identifies the member. */
+  /** Identifies the field's value by its name in the report. */
   id: string;
   text: string | number;
 }
@@ -52,7 +52,7 @@ export function buildChartData(
   const column = columns.find(isKnown);
   const fields = [row, column].filter((field) => field !== undefined).slice(0, maxDimensions);
   const [main, second] = fields;
-  // If the year stands beside the months, the chart has a member for each month of each year.
+  // If the fields include both year and month, the chart shows each month of each year separately.
   const mains = main && withYear(main, main === row ? rows : columns);
   const seconds = second && withYear(second, columns);
   const onAxes = [...(mains ?? []), ...(seconds ?? [])];
@@ -108,7 +108,7 @@ interface Chart {
   main?: PivotSliceField;
   second?: PivotSliceField;
   names: ChartNames;
-  /** Members of the chart's first field. Without a field, the list contains only the total. */
+  /** The values of the chart's first field. Without a field, the list contains only the total. */
   mains: Member[];
   seconds: Member[];
 }
@@ -116,7 +116,7 @@ interface Chart {
 const withoutLimit = (field: PivotSliceField): PivotSliceField =>
   field.filter?.isLimit ? { ...field, filter: undefined } : field;
 
-/** Applies a limit to the members that are shown, and not to the data, so that all members count in the total. */
+/** Keeps only a field's largest values, such as 20 teams. The others still count in the total. */
 function keepLargest(
   members: Member[],
   { filter }: Partial<PivotSliceField> = {},
@@ -256,7 +256,7 @@ function readValue(
   return Number.isFinite(value) ? Number(value) : null;
 }
 
-/** A series for each metric and member of the second field, with a value for each of the first. */
+/** A series for each metric and value of the second field, with a number for each of the first. */
 function buildLanes(chart: Chart): SeriesOptions[] {
   const { metrics, second, mains, seconds, names } = chart;
   return metrics.flatMap((metric, yAxis) => {
@@ -275,7 +275,7 @@ function buildLanes(chart: Chart): SeriesOptions[] {
   });
 }
 
-/** A series for each member of the second field. Axes show two metrics, a third sets the dots' size. */
+/** A series for each value of the second field. Axes show two metrics, a third sets the dots' size. */
 function buildPoints(chart: Chart): SeriesOptions[] {
   const { metrics, main, second, mains, seconds, names } = chart;
   const [ofX, ofY, ofSize] = metrics;
@@ -291,7 +291,7 @@ function buildPoints(chart: Chart): SeriesOptions[] {
   }));
 }
 
-/** A single series. If the chart is drillable, each point leads to the members of the second field. */
+/** A single series. If the chart is drillable, a click on a point splits it up by the second field. */
 function buildSlices(
   chart: Chart,
   metric: PivotSliceMeasure,

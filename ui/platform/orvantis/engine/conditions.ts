@@ -13,14 +13,14 @@ export interface PivotSettings {
 
 type MemberTest = (member: MemberValue) => boolean;
 
-/** A test for the first condition of a query, or `undefined` if the query has none. */
+/** Returns a function that tests values by the filter's condition, or `undefined` without one. */
 export function readQuery(
   query: PivotFilterQuery | undefined,
   settings: PivotSettings,
 ): MemberTest | undefined {
   const [[condition, value] = []] = Object.entries(query ?? {});
   if (!condition) return undefined;
-  // "not_" conditions negate their opposite, so that each member meets exactly one of both.
+  // "not_" conditions negate their opposite, so that each value meets exactly one of both.
   const opposite = /^not_(.+)$/.exec(condition)?.[1];
   const test = buildTest(opposite ?? condition, value, settings);
   return test && opposite ? (member) => !test(member) : test;

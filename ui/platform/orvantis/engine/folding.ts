@@ -4,7 +4,7 @@ import { type AxisLevel, type AxisPlace, findPlace, listChildren, TOTAL_PLACE } 
 export interface AxisFolding {
   /** Whether groups are expanded by default. The groups in `except` have the opposite state. */
   isOpen: boolean;
-  /** Each group is stored as the list of members that lead to it. */
+  /** The groups in the opposite state, each as the values that lead to it, such as ["Sales", "Berlin"]. */
   except: string[][];
 }
 

@@ -1,10 +1,10 @@
-/** Up to this number of possible pairs, a table is used, which is faster than a map. */
+/** Up to this number of possible pairs, they are looked up in an array, which is faster than a map. */
 const MAX_TABLE_SIZE = 2 ** 22;
 
 /** The different pairs of two lists of numbers, in the order in which they first occur. */
 export interface PairGroups {
   count: number;
-  /** The index of the pair for each entry of the lists. */
+  /** For each position in the two lists, the index of its pair of numbers. */
   ids: Int32Array;
   firsts: Int32Array;
   seconds: Int32Array;

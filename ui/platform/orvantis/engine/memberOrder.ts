@@ -23,7 +23,7 @@ export function getMemberPlaces(column: PivotColumn, sort: PivotSort, compareTex
   return places;
 }
 
-/** All members of a field in their order, including those that a filter hides. */
+/** All values of a field in their order, including those that a filter hides. */
 export function listMembers(column: PivotColumn, compareTexts: CompareTexts) {
   const places = getMemberPlaces(column, 'asc', compareTexts);
   return column.members

@@ -37,8 +37,8 @@ function readFilters(field: PivotSliceField): PivotSliceField {
 export const DATE_PARTS = ['Year', 'Month', 'Day'] as const;
 
 /**
- * Older slices contain the parts of a date as a single field, "birthdaySplit". All three parts replace this
- * field, and its filter moves to the date itself.
+ * Older tables and charts are stored with a single field for a date's year, month and day, "birthdaySplit".
+ * Three fields replace it, and its filter moves to the date itself.
  */
 export function replaceWholeSplits(slice: PivotSlice, data: PivotData): PivotSlice {
   const getDateName = ({ uniqueName }: PivotSliceField) =>
@@ -70,8 +70,8 @@ export function replaceWholeSplits(slice: PivotSlice, data: PivotData): PivotSli
 }
 
 /**
- * The filter in the form in which it is stored, or `undefined` if it hides nothing. A list of all members
- * counts as no filter, as it would hide members that are added later.
+ * The filter in the form in which it is stored, or `undefined` if it hides nothing. A list of all values
+ * counts as no filter, as it would hide values that the field gets later.
  */
 export function cleanFilter(
   filter: PivotFieldFilter | undefined,

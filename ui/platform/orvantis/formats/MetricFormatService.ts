@@ -27,7 +27,7 @@ type MeasureToFormat = Pick<
   'uniqueName' | 'aggregation' | 'format' | 'formatSettings'
 >;
 
-/** The data type and the format of a field whose members are shown. */
+/** The data type and the format of a field whose values stand in headers or on a chart's axes. */
 interface DimensionToFormat {
   dimensionType?: string | null;
   dimensionFormat?: MetricFormat;
@@ -139,7 +139,7 @@ function createMetricWriter(metricFormat?: ValueFormat) {
   return (value: unknown) => service.format(value, whole);
 }
 
-/** Formats a member of a field for headers, menus and charts. */
+/** Formats a field's value, such as one cost center, for headers, menus and charts. */
 function formatDimensionValue(
   value: unknown,
   { dimensionType, dimensionFormat }: DimensionToFormat = {},
@@ -153,7 +153,7 @@ function formatDimensionValue(
     : applyFormatting(toNumber(value), format);
 }
 
-/** Formats a member for filters, which list whole dates in ISO format. */
+/** Formats a field's value for filters, which list whole dates in ISO format. */
 function formatDimensionValueInFilter(value: unknown, dimension: DimensionToFormat = {}) {
   return (
     (typeof value === 'string' && formatIsoDate(value, dimension.dimensionType)) ||

@@ -38,7 +38,7 @@ export type FormatField = (typeof FORMAT_FIELDS)[keyof typeof FORMAT_FIELDS];
 export interface ValueFormat extends MetricFormat {
   /** Whether the value is a percentage already: 25, not 0.25. */
   isPercentAggregation?: boolean;
-  /** Whether the value is a member of a field, which has neither a currency nor a percent sign. */
+  /** Whether the value stands in a header or on an axis, without a currency or percent sign. */
   isDimension?: boolean;
 }
 

@@ -17,7 +17,7 @@ export interface MenuEntry {
 
 /** The content of a pivot table's cell, for components that add entries to the cell's menu. */
 export interface MenuSubject {
-  /** The fields whose members or names the cell shows. */
+  /** The fields whose values or names the cell shows. */
   fields: DrawnField[];
   /** The metric of the cell's values. */
   metric?: DrawnMetric;

@@ -35,7 +35,7 @@ const placeCell = ({ row, rowSpan, column, colSpan }: HeadCellProps) => ({
   style: { gridArea: `${row + 1} / ${column + 1} / span ${rowSpan} / span ${colSpan}` },
 });
 
-/** The table's header: the fields of the rows, and the members above the columns. */
+/** The table's header: the names of the row fields, and the values above the columns, such as years. */
 export function GridHead({ drawing, columns, onFilterButtonClick }: GridHeadProps) {
   const { fields, grid, isReadOnly } = drawing;
   const headCount = countHeadColumns(drawing);

@@ -60,7 +60,7 @@ export function RowsBehindPopup({
   );
 }
 
-/** The members that lead to a row or column, each with its field. */
+/** The fields that lead to a row or column, each with its value, such as "Team" and "Sales". */
 function listMembers(drawing: TableDrawing, axis: 'rows' | 'columns', place: GridLine['place']) {
   return drawing.fields[axis].slice(0, place.level).map(({ caption }, index) => {
     const above = findAbove(drawing.table[axis], place, index + 1);

@@ -5,7 +5,7 @@ import { eachGroup, hasTotals, type LineRange } from './lineGroups';
 
 /** A row of the pivot table. */
 export interface GridLine {
-  /** The row's content: a member, a metric of the member above, a group's totals or the grand total. */
+  /** What the row shows: a field's value, a metric of a value above, group totals or the grand total. */
   kind: 'member' | 'metric' | 'total' | 'grandTotal';
   place: AxisPlace;
   /** The metric of the row's values, if metrics are laid out as rows. */

@@ -8,7 +8,7 @@ interface AggregationCaptions {
   getGrandTotalCaption(name: string): string;
 }
 
-/** Parts of the text keys for each aggregation, in the order of the menus. */
+/** The part that stands for each aggregation in the ids of its texts, in the order of the menus. */
 const KEYS = {
   sum: 'sum',
   count: 'count',

@@ -23,7 +23,7 @@ import { getDefaultExportTitle } from './exportTitles';
 import { getActiveMeasures } from './measureUtils';
 import { getChartDimensions } from './pivotChartDataUtils';
 
-/** A field on an axis, and how its members are written. */
+/** A field on a chart's axis, and the format of its values. */
 export interface ChartDimension extends PivotSliceField {
   dimensionType?: string;
   dimensionFormat: MetricFormat;

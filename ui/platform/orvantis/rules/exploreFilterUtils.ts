@@ -28,8 +28,8 @@ export const isFilterMeasureMissing = (measures: readonly MetricKey[], measure?:
   measure !== undefined && !measures.some((shown) => isSameMetric(shown, measure));
 
 /**
- * Removes filters that refer to a missing metric, as they would hide all members. The client's own limits
- * refer to the first metric instead.
+ * Removes filters by a metric that the table no longer has, as they would hide everything. Limits that the
+ * client has set itself, such as the 5 largest, use the first metric instead.
  */
 export const dropFiltersOfMissingMeasures = (
   fields: readonly PivotSliceField[] = [],

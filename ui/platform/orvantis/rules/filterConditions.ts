@@ -130,7 +130,7 @@ export const CONDITIONS_BY_DATA_TYPE: Readonly<
   ],
 };
 
-/** The conditions for filtering a field by a metric of each of its members. */
+/** The conditions for filtering a field by a metric of each of its values, such as "top 10". */
 export const METRIC_CONDITIONS: readonly PivotConditionId[] = [
   'top',
   'bottom',

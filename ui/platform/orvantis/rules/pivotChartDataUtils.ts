@@ -50,7 +50,7 @@ export function buildGetDataOptions({
   return adjustGetDataOptions?.(request) ?? request;
 }
 
-/** The rows of a chart's data that have a member of each field, and all values. Other rows are totals. */
+/** The rows of a chart's data that have a value for each field and metric. Other rows are totals. */
 export function filterCompleteChartRows({ data, meta }: RawChartData): RawChartRow[] {
   const keys = [
     ...(meta.rAmount > 0 ? ['r0', 'r0_full'] : []),

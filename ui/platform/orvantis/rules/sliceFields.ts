@@ -10,13 +10,13 @@ const AREAS = ['rows', 'columns', 'reportFilters'] as const;
 export const findSliceField = (slice: PivotSlice, uniqueName: string) =>
   AREAS.flatMap((area) => slice[area] ?? []).find((field) => field.uniqueName === uniqueName);
 
-/** Whether a slice contains no fields. The service may store null instead of a list. */
+/** Whether a table has neither fields nor metrics. The service may store null instead of a list. */
 export const isEmptySlice = (slice?: PivotSlice) =>
   [slice?.rows, slice?.columns, slice?.measures].every((fields) =>
     (fields ?? []).every(({ uniqueName }) => uniqueName === MEASURES_FIELD),
   );
 
-/** Changes a field in the rows, columns and report filters of a slice. Unchanged lists stay the same. */
+/** Changes a field in the rows, columns and report filters of a table. Unchanged lists stay the same. */
 export function changeField(
   slice: PivotSlice,
   uniqueName: string,
@@ -31,7 +31,7 @@ export function changeField(
   return changed;
 }
 
-/** Sets a field's filter. If the slice doesn't contain the field, the filter is added to `reportFilters`. */
+/** Sets a field's filter. If the table lacks the field, the filter is added to `reportFilters`. */
 export function filterField(slice: PivotSlice, uniqueName: string, filter?: PivotFieldFilter) {
   if (!findSliceField(slice, uniqueName)) {
     const { reportFilters = [] } = slice;

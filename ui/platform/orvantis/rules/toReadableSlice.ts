@@ -10,14 +10,14 @@ import { getSliceColumns, getSliceRows } from './pivotChartDataUtils';
 const MOST_VALUES = 150;
 const MOST_SERIES = 5;
 const MOST_GROUPS = 12;
-/** The chart types that draw a bar or point for each metric and each pair of members. */
+/** Chart types with a bar or point for each metric and pair of values, such as a month and a team. */
 const TYPES: readonly PivotChartType[] = ['bar', 'column', 'line'];
 
 type Members = Pick<TableApi, 'getMembers'>;
 
 /**
  * The part of a table that a new chart shows. For a large table, this is one metric, with time along the
- * axis, and only the largest members.
+ * axis, and only the largest values of the other fields.
  */
 export function toReadableSlice(
   slice: PivotSlice,

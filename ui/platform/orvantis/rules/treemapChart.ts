@@ -5,7 +5,7 @@ export const TREEMAP_COLORS = { minColor: '#FFF7F6', maxColor: '#FF6C4C' };
 /** The colour for infinite values, which result from a division by 0. */
 const INFINITE_COLOR = '#24100B';
 
-/** A tile for each member of the chart's field: its first metric sets the size, its second the colour. */
+/** A tile for each value of the chart's field: its first metric sets the size, its second the colour. */
 export function buildTreemapChartOptions(isColoringReversed = false): PrepareChartData {
   return ({ data, meta }, options) => {
     const memberKey = meta.r0Name ? 'r0' : 'c0';

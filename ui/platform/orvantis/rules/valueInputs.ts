@@ -55,7 +55,7 @@ export function getValueInput({
   }
   const format = MetricFormatService.incorporateDefaultSettings(formatSettings);
   const { decimalPlaces = -1, maxDecimalPlaces = 0, decimalSeparator = '.' } = format;
-  // Numbers of members, and parts of dates, are whole numbers.
+  // Counts, such as the 10 of "top 10", and parts of dates, such as years, are whole numbers.
   if (condition === 'top' || condition === 'bottom' || dataType === 'date') {
     return { kind: 'number', decimalPlaces: 0, isFixed: true, decimalSeparator };
   }

@@ -11,7 +11,7 @@ import type { ValueFormat } from '../formats/formatServices';
 
 export type PivotAxis = 'rows' | 'columns';
 
-/** A field whose members are shown in the headers. The first field of each axis has level 1. */
+/** A field whose values are the table's headers. The first field of each axis has level 1. */
 export interface DrawnField {
   uniqueName: string;
   caption: string;
@@ -33,7 +33,7 @@ export interface DrawnCell {
   /** NaN if the cell is empty. */
   value: number;
   text: string;
-  /** The format of the last condition that the cell meets. */
+  /** The format of the last formatting condition that the cell meets. */
   format?: PivotCondition['format'];
 }
 
@@ -50,7 +50,7 @@ export interface TableDrawing {
   metricsPlace: { axis: PivotAxis; level: number };
   grid: PivotGridOptions;
   isReadOnly: boolean;
-  /** The text that the table shows for a member of a field. */
+  /** The text that the table shows for a value of a field, such as a cost center. */
   getMemberText(axis: PivotAxis, place: AxisPlace): string;
   /** Stays the same function while groups are only expanded or collapsed. */
   getCell(metric: DrawnMetric, row: AxisPlace, column: AxisPlace): DrawnCell;
@@ -75,7 +75,7 @@ export interface DrawnTable {
   setAllOpen(axis: PivotAxis, isOpen: boolean): void;
   /**
    * Sorts the rows of each group by a column (if `axis` is "rows"), or the columns by a row. Without a
-   * direction, they are sorted by their members again.
+   * direction, they are sorted by their headers again.
    */
   sortBy(axis: PivotAxis, metric: MetricKey, at: AxisPlace, direction?: 'asc' | 'desc'): void;
 }

@@ -345,7 +345,7 @@ export class ExplorerTable implements TableApi, DrawnTable {
     };
   }
 
-  /** A chart with its own slice depends on the table's formulas, but not on the table's layout. */
+  /** A chart with its own fields and filters depends on the table's formulas, but not on its layout. */
   private listChartInputs({ slice }: ChartDataRequest) {
     const { rows, columns, measures, reportFilters, sorting } = this.content.slice;
     const formulas = JSON.stringify(listFormulas(this.content.slice));

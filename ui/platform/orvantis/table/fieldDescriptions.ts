@@ -73,7 +73,7 @@ export const nameMetric = (
 ) => caption || getTotalCaption(field?.name ?? uniqueName, aggregation);
 
 /**
- * Adds the field's description to a metric of the slice. If the field no longer exists, the metric's stored
+ * Adds the field's description to a metric of the table. If the field no longer exists, the metric's stored
  * name or its unique name is used.
  */
 export function describeMetric(
@@ -101,6 +101,6 @@ export function describeSliceField(
   };
 }
 
-/** The calculated metrics of a slice, also those that it doesn't show. */
+/** The calculated metrics of a table, also those that it doesn't show. */
 export const listFormulas = ({ measures = [] }: PivotSlice) =>
   measures.filter(({ formula }) => formula);

@@ -34,7 +34,7 @@ export function sortField(slice: PivotSlice, uniqueName: string, sort: PivotSort
   return { ...changed, sorting };
 }
 
-/** Adds the calculated metrics of a mapping. Those that aren't in the slice yet are hidden. */
+/** Adds a report's calculated metrics to the table's fields. Those that are new there are hidden. */
 export function addFormulas(slice: PivotSlice, mapping: TableReport['dataSource']['mapping']) {
   const formulas = Object.values(mapping).flatMap((entry) =>
     entry && 'formula' in entry ? [entry] : [],
@@ -47,8 +47,8 @@ export function addFormulas(slice: PivotSlice, mapping: TableReport['dataSource'
 }
 
 /**
- * After a change of fields, groups stay expanded and columns sorted only where the same members still lead to
- * them. If the new slice has its own expanded groups or its own sorting, it isn't changed.
+ * After a change of the table's fields, groups stay expanded and columns sorted only where the same fields
+ * still lead to them. If the change itself expands groups or sorts, nothing is adapted.
  */
 export function keepPlaces(before: PivotSlice, after: PivotSlice): PivotSlice {
   const writePlaces = ({ expands, sorting }: PivotSlice) => JSON.stringify([expands, sorting]);

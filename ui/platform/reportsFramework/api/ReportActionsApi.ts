@@ -6,17 +6,17 @@ import type { ViewToStore } from './ReportApiHandlers';
 
 export const AddFieldsResult = {
   SUCCESS: 'SUCCESS',
-  /** The report doesn't have some of the columns that the host wanted to add. */
+  /** The report doesn't have some of the columns that the page around it wanted to add. */
   NOT_ALL_ADDED: 'NOT_ALL_ADDED',
 } as const;
 export type AddFieldsResult = keyof typeof AddFieldsResult;
 
-/** Lets a host control a report with buttons of its own. */
+/** Lets the page around a report control the report with the page's own buttons. */
 export interface ReportActionsApi {
   openAddRemoveColumns?(): void;
   openSorting?(): void;
   openGrouping?(): void;
-  /** The host stores the new chart in `onCreate`. If that fails, the form stays open. */
+  /** The page around the report stores the new chart in `onCreate`. If that fails, the form stays open. */
   openNewChart(onCreate: (chart: ChartSettingDto) => unknown): void;
   openFilters?(tab: FilterTab): void;
   /** Only stores the view, and resolves with its new state. The report itself neither changes nor runs. */

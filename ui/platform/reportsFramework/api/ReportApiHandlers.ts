@@ -41,7 +41,7 @@ export interface ViewSave {
   isNavigateToNewView?: boolean;
 }
 
-/** Changes of selectors and filters. Missing fields stay as they are. */
+/** Changes of a report's selectors, such as its period, and filters. Missing fields stay as they are. */
 export interface FiltersChange {
   selectors?: ReportSelector[];
   /** All column filters of the view, by column. */
@@ -62,13 +62,14 @@ export interface ExtraSettingsChange {
 type NamedColumn = Pick<ReportColumn, 'name'>;
 
 /**
- * The actions with which the parts of a report change it. The functions stay the same, and use the latest
- * state when called. Promises of changes and writes don't wait for the rows, and reject with the reason.
+ * The actions with which the components of a report change it. The functions stay the same, and use the
+ * latest state when called. Promises of changes and writes don't wait until the rows have loaded, and reject
+ * if the change fails.
  */
 export interface ReportApiHandlers {
   // Running the report
   onRunReport(): Promise<void>;
-  /** Lets the host prepare the run before charts request their data. Shows no loading indicator. */
+  /** Lets the page around the report prepare a run before charts load. Shows no loading indicator. */
   onPreExecuteReport(): Promise<unknown>;
   /** Resets the view to its stored state. */
   onReset(options?: { isLoadDataRequired?: boolean }): Promise<void>;

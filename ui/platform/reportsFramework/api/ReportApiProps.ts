@@ -11,7 +11,7 @@ import type { ReportSettingsLoader } from '../model/ReportFacade';
 import type { RowSelectionKey, RowSelectionSettings } from '../model/reportRecords';
 import type { ReportContext } from './ReportContext';
 
-/** The pieces of a report that its host may render itself. */
+/** The pieces of a report that the page around it may render itself. */
 export const BoundComponentType = {
   EXTERNAL_GLOBAL_FILTERS: 'EXTERNAL_GLOBAL_FILTERS',
   CONTEXT_AWARE_ACTION: 'CONTEXT_AWARE_ACTION',
@@ -20,21 +20,21 @@ export const BoundComponentType = {
 } as const;
 export type BoundComponentType = keyof typeof BoundComponentType;
 
-/** The events of which a report notifies its host. */
+/** The events of which a report notifies the page around it. */
 export type ReportEvent =
   /** Sent when the first row has been selected, or the last one deselected. */
   | { type: 'has-selected-rows'; hasSelectedRows: boolean }
   /** Another saved view is shown. */
   | { type: 'settings-id-changed'; settingsId: number };
 
-/** A host that shows one chart, or the rows behind it, in place of the whole report. */
+/** For pages that show one chart of a report, or the rows behind it, in place of the whole report. */
 export interface SingleChartModeSettings {
   viewMode?: Extract<ReportDataMode, 'DATA' | 'CHARTS'>;
   selectedChartSettingsId?: string;
   chartContainerRef?: RefObject<Element | null>;
 }
 
-/** A host's props for a report. `settingsId`, `parameters` and `selectedRows` may change at any time. */
+/** What a page passes to its report. `settingsId`, `parameters` and `selectedRows` may change later. */
 export interface ReportApiInputProps
   extends Pick<
     InitialFilters,
@@ -48,7 +48,7 @@ export interface ReportApiInputProps
   reportTitle?: string;
   /** Merged into the view's parameters. A change applies to the next request, but doesn't start one. */
   parameters?: ReportParameters;
-  /** Columns that the host needs, whether the view shows them or not. */
+  /** Columns that the page around the report needs, whether the view shows them or not. */
   additionalFields?: readonly string[];
 
   /** Opens another view. Rejects if the user stays with the current view because of unsaved changes. */
@@ -56,7 +56,7 @@ export interface ReportApiInputProps
     newSettingId: number;
     isCheckDirty?: boolean;
   }) => PromiseLike<unknown>;
-  /** For hosts that load the view themselves. */
+  /** For pages that load the report's view themselves. */
   onLoadReportSettings?: ReportSettingsLoader;
   /** Awaited before each run. It may return `{ parameters }`, which apply to that run only. */
   onBeforeExecuteReport?: (report: { reportContext: ReportContext }) => unknown;
@@ -65,12 +65,12 @@ export interface ReportApiInputProps
   onCleanupExternalContext?: () => void;
 
   initialReportMode?: ReportDataMode;
-  /** What a host adds to exported files. */
+  /** What the page around the report adds to exported files. */
   exportReportSettings?: { extra_export_header_data: string; watermark?: string };
   reportDescription?: ReportDescription | null;
   isReportDescriptionFixed?: boolean;
   isIgnoreInlineFilterPersistedState?: boolean;
-  /** Whether the host's initial filters don't count as changes of the view. The default is `true`. */
+  /** Whether the page's initial filters don't count as changes of the view. The default is `true`. */
   isSkipInitialFiltersUponDirtyCheck?: boolean;
 
   isSaveStateEnabled?: boolean;
@@ -81,9 +81,9 @@ export interface ReportApiInputProps
   dirtyCheckPluginRef?: { current: DirtyStatePlugin | null };
 
   rowSelectionSettings?: RowSelectionSettings;
-  /** The selected rows, for hosts that control the selection (`isAllowExternallySelectedRows`). */
+  /** The selected rows, for pages that control the selection (`isAllowExternallySelectedRows`). */
   selectedRows?: readonly RowSelectionKey[];
-  /** Called when the selection changes, except by a run if the host itself controls the selection. */
+  /** Called when the selection changes, except by a run if the page itself controls the selection. */
   onChangeSelectedRows?: (rows: RowSelectionKey[]) => void;
 
   reportContextRef?: Ref<ReportContext>;

@@ -20,9 +20,9 @@ export interface OwnedReport {
   /** Notifies a listener of changes of the report's state. Returns a function that removes it. */
   listen: (onChange: () => void) => () => void;
   actions: ReportApiHandlers;
-  /** The latest props of the host. */
+  /** The latest props that the page around the report has passed. */
   getHost: () => ReportApiInputProps;
-  /** The report's interface for hosts, modules and row actions. */
+  /** The report's interface for the page around it, row actions, and code that other teams build. */
   reportContext: ReportContext;
   events: ReportApiEvents;
   scrollPosition: ScrollPositionKeeper;
@@ -31,9 +31,9 @@ export interface OwnedReport {
   reportsFrameworkRef: RefObject<HTMLElement | null>;
 }
 
-/** For hosts that show one chart of a report at a time, and store which one. */
+/** For pages that show one chart of a report at a time, and store which one. */
 export interface SingleChart {
-  /** The view mode that the host shows, if it differs from that of the view. */
+  /** The view mode that the page around the report shows, if it differs from that of the view. */
   viewMode?: ReportDataMode;
   /** The charts that the user can choose from. */
   chartSettings: readonly { id: string; chart_title: string }[];

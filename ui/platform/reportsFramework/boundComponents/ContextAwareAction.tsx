@@ -9,13 +9,13 @@ import type { ReportContext } from '../api/ReportContext';
 import type { RowSelectionKey } from '../model/reportRecords';
 
 interface ContextAwareActionProps {
-  /** An element or a component of the host. All other props are passed on to it. */
+  /** An element or a component of the page around the report. All other props are passed on to it. */
   action?: ReactElement<object> | ComponentType<object>;
   selectedRows?: readonly RowSelectionKey[];
   reportContext?: ReportContext;
 }
 
-/** An action of a host that depends on whether rows of the report are selected. */
+/** An action of the page around a report that depends on whether rows of the report are selected. */
 export function ContextAwareAction({
   action,
   selectedRows = [],

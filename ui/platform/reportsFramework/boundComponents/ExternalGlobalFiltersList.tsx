@@ -10,7 +10,7 @@ import { SingleSelector } from '../selectors/SingleSelector';
 import './ExternalGlobalFiltersList.css';
 
 interface ExternalGlobalFiltersListProps {
-  /** The selectors of the report to show, in this order. */
+  /** The selectors of the report to show, such as its period, in this order. */
   config?: readonly { name: string; isDisplayHeader?: boolean }[];
   selectors?: readonly ReportSelector[];
   /** Called with all selectors of the report. */
@@ -35,8 +35,8 @@ const merge = (selectors: readonly ReportSelector[], edited: Edited) =>
   });
 
 /**
- * Selectors of a report that its host shows elsewhere on the page. There is no button to apply changes: they
- * apply when the user stops typing, if all values are valid.
+ * Selectors of a report, such as its period, which the page shows outside the report. There is no button to
+ * apply changes: they apply when the user stops typing, if all values are valid.
  */
 export function ExternalGlobalFiltersList({
   config = NONE,

@@ -35,7 +35,7 @@ interface ExternalReportChartsProps extends Pick<ReportChartCardProps, OfReport>
 
 const NONE: readonly never[] = [];
 
-/** Charts of a report that its host stores, and shows elsewhere on the page. */
+/** Charts of a report that the page around it stores, and shows outside the report. */
 export function ExternalReportCharts({ reportId, ...props }: ExternalReportChartsProps) {
   return reportId ? <ChartList {...props} reportId={reportId} /> : null;
 }

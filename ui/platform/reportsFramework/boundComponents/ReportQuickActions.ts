@@ -8,7 +8,7 @@ interface ReportQuickActionsProps {
   onSetReportActions?: (actions: ReportActionsApi) => void;
 }
 
-/** Renders nothing. Passes the report's actions to the host once the report is ready. */
+/** Renders nothing. Passes the report's actions to the page around it once the report is ready. */
 export function ReportQuickActions({
   reportActions,
   loadingState,

@@ -8,7 +8,7 @@ import { onDemand } from '../../core/react/onDemand';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import '../../components/messages/texts';
 
-/** Loads the code of a component when a host first renders it, since most hosts never do. */
+/** Loads the code of a component when a page first renders it, since most pages never do. */
 export function renderOnDemand<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   const Piece = onDemand<Props>(
     () => loadPart(load()),

@@ -7,7 +7,7 @@ import type { ReportColumn } from '../model/reportRecords';
 export const withColumnSelection = () =>
   wrapper('withColumnSelection', (given: { columns: readonly ReportColumn[] }) => {
     const [chosen, onSelectedColumnChange] = useState<string>();
-    // Lists the parts of repeatable columns, since each part has its own settings.
+    // Lists columns that repeat, such as "Job 1" and "Job 2", one by one, since each has its own settings.
     const columns = useMemo(
       () => flattenRepeatableColumns({ columns: given.columns }),
       [given.columns],

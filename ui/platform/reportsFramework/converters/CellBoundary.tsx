@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 
-/** Renders nothing if the content of a host or module fails: a cell has no room for a message. */
+/** Renders nothing if a cell's content from outside the report fails: there is no room for a message. */
 export class CellBoundary extends Component<{ children: ReactNode }> {
   override state = { hasFailed: false };
 

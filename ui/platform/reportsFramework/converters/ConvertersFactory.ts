@@ -7,7 +7,7 @@ import type {
 /** Returns the converter that renders a cell. */
 export type ConvertersFactory = (value: ReportCellValue) => CellConverterContract;
 
-/** The converter with which a host renders cells of a type. */
+/** The converter with which the page around a report renders cells of a type. */
 export interface ExternalConverterDefinition {
   type: string;
   registerCallback: CellConverterDefinition;

@@ -8,8 +8,8 @@ import type {
 import { CellBoundary } from './CellBoundary';
 
 /**
- * Renders cells with the converter of a host or a module. If the converter fails, only its own cells are
- * empty. While it loads, the cells wait for it.
+ * Renders cells with a converter that the page around the report or another team provides. If the converter
+ * fails, only its own cells are empty. While it loads, the cells wait for it.
  */
 export class ForeignConverter implements CellConverterContract {
   private readonly waiting = new Set<() => void>();

@@ -8,7 +8,7 @@ export const CONV_TYPE = {
 
 const listWords = (words: string) => words.trim().split(/\s+/);
 
-/** Types of cells without a module. Only a host can render them. */
+/** Types of cells that reports can't render themselves. Only the page around a report can. */
 export const CONV_TYPE_NOT_LOADED: ReadonlySet<string> = new Set(
   listWords(`
   email-pst form-preview void-payroll clone-persona intuit-results form-custom-link
@@ -18,7 +18,7 @@ export const CONV_TYPE_NOT_LOADED: ReadonlySet<string> = new Set(
   show-position-rate-item-headcount delete-object-offer-letter-template`),
 );
 
-/** Types of cells that a host can render with its own converter. */
+/** Types of cells that the page around a report can render with its own converter. */
 export const CONV_TYPE_CUSTOM: ReadonlySet<string> = new Set([
   ...CONV_TYPE_NOT_LOADED,
   ...listWords(`

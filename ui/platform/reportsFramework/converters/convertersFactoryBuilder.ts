@@ -13,7 +13,7 @@ import { LinkListConverter } from './links/LinkListConverter';
 import { CheckboxConverter, EmptyConverter } from './plainConverters';
 import { AggregatedControlColumnsConverter } from './rowMenu/AggregatedControlColumnsConverter';
 
-/** How long a report waits for modules that render cells, in ms. Later ones follow when loaded. */
+/** How long a report waits for other teams' code that renders cells, in ms. Late code still applies. */
 const LONGEST_WAIT = 1000;
 
 const plain = new CellConverter();
@@ -39,7 +39,7 @@ export class convertersFactoryBuilder {
     this.converters.set(CONV_TYPE.CHECKBOX, new CheckboxConverter());
   }
 
-  /** Returns a new factory if the page has new types of cells, or a promise while their modules load. */
+  /** Returns a new factory if the page has new types of cells, or a promise while their code loads. */
   get({
     externalTypesDefinitions = [],
     cellConverterTypesUsed = [],
@@ -73,7 +73,7 @@ export class convertersFactoryBuilder {
     return factory;
   }
 
-  /** Adds the converters of a host. If a type has several definitions, the last one applies. */
+  /** Adds the converters of the page around the report. If a type has several, the last one applies. */
   private define(definitions: readonly ExternalConverterDefinition[]) {
     const newest = new Map(definitions.map((one) => [one.type, one.registerCallback]));
     for (const [type, registerCallback] of newest) {

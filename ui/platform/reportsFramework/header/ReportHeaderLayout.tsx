@@ -18,7 +18,7 @@ export interface ReportHeaderLayoutProps {
   inlineMessages?: ReactNode;
   actions?: ReactNode;
   pills?: ReactNode;
-  /** Content that the host shows in the header, right above the report's rows. */
+  /** Content that the page around the report adds to the header, right above the rows. */
   aboveRows?: ReactNode;
   globalFiltersBar?: ReactNode;
   viewSwitcher?: ReactNode;
@@ -84,7 +84,7 @@ function WideLayout(props: ReportHeaderLayoutProps) {
   const assistant = <Assistant {...props} />;
   // If the page shows the title, the header's first row has enough space for the filter pills.
   const isPillsBeside = !props.hasTitleArea && !props.aboveRows;
-  // The actions stand at the end of the second row, unless the host's content fills this row.
+  // The actions stand at the end of the second row, unless content that the page adds fills this row.
   const isActionsLast = props.size === ReportSize.MEDIUM && !isPillsBeside && !props.aboveRows;
   // Due to their keys, pills and actions keep their focus and open popovers when their order changes.
   const pills = !isPillsBeside && (

@@ -9,8 +9,8 @@ export interface ReportHeaderLook {
   hasCompactLayoutContentTopIndent?: boolean;
   onBack?: BackFallback | null;
   onViewChange?: (view: ReportNavigationView) => void;
-  /** Content that the host shows in the header, right above the report's rows. */
+  /** Content that the page around the report adds to the header, right above the rows. */
   aboveRows?: ReactNode;
-  /** The names of selectors in `aboveRows`, which need no pills. */
+  /** The names of selectors that `aboveRows` contains, so that the header shows no pills for them. */
   parametersAboveRows?: readonly string[];
 }

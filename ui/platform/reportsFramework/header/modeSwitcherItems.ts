@@ -74,7 +74,7 @@ function buildModes(report: ReportModes): MenuItem[] {
   ];
 }
 
-/** A submenu with the charts of a view, for hosts that show one chart at a time. */
+/** A submenu with the charts of a view, for pages that show one chart at a time. */
 function buildCharts(
   report: ReportModes,
   { chartSettings, selectedChartId, onSingleChartChange, onShowCreateChartPanel }: SingleChart,

@@ -3,7 +3,7 @@ import { isBackgroundExportInProcess } from '../model/ReportState';
 import { reportToggles } from '../model/reportToggles';
 import { buildModeSwitcherItems, getShownMode } from './modeSwitcherItems';
 
-/** A report's view mode and the entries that change it. `undefined` if there is no choice. */
+/** A report's view mode and the menu entries that change it. `undefined` if there is no choice. */
 export function useReportModes() {
   const frame = useReportFrame();
   const { onChangeReportDataMode } = useReportActions();

@@ -33,7 +33,7 @@ interface ViewToLoad
   settingsId: number;
   parameters?: ReportParameters;
   additionalFields?: readonly string[];
-  /** Used by hosts that load the view themselves. */
+  /** Used by pages that load the report's view themselves. */
   customSettingsLoader?: ReportSettingsLoader;
   initialReportMode?: ReportDataMode;
   exportReportSettings?: ReportState['custom_extra_settings'];
@@ -41,7 +41,7 @@ interface ViewToLoad
   isIgnoreInlineFilterPersistedState?: boolean;
   /** The report's state that the page has stored, to be restored when the user returns. */
   savedState?: SavedReportState | null;
-  /** Whether the filters with which the host opens the report don't count as changes of the view. */
+  /** Whether the filters with which the page opens the report don't count as changes of the view. */
   isSkipInitialFiltersUponDirtyCheck?: boolean;
 }
 
@@ -100,7 +100,7 @@ export class ReportFacade {
     const opened = isSkipInitialFiltersUponDirtyCheck
       ? takeSnapshot(filter(loaded))
       : filter(takeSnapshot(loaded));
-    // Applied last: the stored state also contains the host's filters, perhaps changed by the user.
+    // Applied last: the stored state also contains the page's filters, perhaps changed by the user.
     const state = applySavedState({ currentState: opened, savedState });
     const isToRun = state.run_immediately || state.isExecutedReport;
     return isToRun ? state : { ...state, loadingState: ReportLoadingState.LOADING_PREVENTED };

@@ -37,7 +37,7 @@ export const ReportLoadingState = {
   /** No view has been loaded yet. */
   INITIAL: 2,
   LOADING: 3,
-  /** The host has to finish its preparations before the rows are requested. */
+  /** The page around the report has to finish its preparations before the rows are requested. */
   PRE_EXECUTE_PENDING: 4,
   /** The view loads no rows until the user clicks its run button. */
   LOADING_PREVENTED: 5,
@@ -138,7 +138,7 @@ export interface ReportState extends ViewState, RowsState {
 
   // Fields for columns and layout
   isGroupingApplied: boolean;
-  /** What a host adds to exported files. No view stores it. */
+  /** What the page around the report adds to exported files. No view stores it. */
   custom_extra_settings?: { extra_export_header_data?: string; watermark?: string };
   show_actions_menu?: boolean;
   isDataSpinnerHidden: boolean;

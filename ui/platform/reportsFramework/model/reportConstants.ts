@@ -40,11 +40,11 @@ export const SelectAllState = {
 } as const;
 export type SelectAllState = keyof typeof SelectAllState;
 
-/** How a host's initial filters affect those of the view. By default they are added. */
+/** How a page's initial filters for its report affect those of the view. By default they are added. */
 export const InitialFiltersMode = { CLEAN_OTHER_FILTERS: 'clean_other_filters' } as const;
 export type InitialFiltersMode = (typeof InitialFiltersMode)[keyof typeof InitialFiltersMode];
 
-/** Whether a host changes a parameter at the first load only, or at every load. */
+/** Whether a page changes a parameter of its report at the first load only, or at every load. */
 export const InitialFilterApplyMode = { DEFAULT: 'default', ALWAYS: 'always' } as const;
 export type InitialFilterApplyMode =
   (typeof InitialFilterApplyMode)[keyof typeof InitialFilterApplyMode];

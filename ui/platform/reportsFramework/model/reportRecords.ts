@@ -19,7 +19,7 @@ export interface ReportColumn extends Without<ServerColumn, 'data_type' | 'label
   isVisible: boolean;
   /** The parts of a repeatable column, such as one for each week. */
   repeatableColumns?: ReportColumn[];
-  /** The name of the repeatable column, if this column is a part of one. */
+  /** For columns that repeat, such as "Job 1" and "Job 2", the name that they share. */
   parentName?: string;
   columnClassName?: string;
   headerCellClassName?: string;
@@ -28,12 +28,12 @@ export interface ReportColumn extends Without<ServerColumn, 'data_type' | 'label
 /** The state of an edited filter. `MODIFIED` filters count as applied, `NEW` ones don't yet. */
 export const FILTER_STATUS = { NEW: 1, MODIFIED: 2 } as const;
 
-/** A host may pass an operator as its bare name. `getOperatorName` reads both forms. */
+/** A page may pass a filter's operator as its bare name. `getOperatorName` reads both forms. */
 export type FilterOperator = { name: string } | string;
 
 /** The condition that a column's value has to meet for the row to be shown. */
 export interface ReportColumnFilter {
-  /** The column's name. For a part of a repeatable column, the name of the whole column. */
+  /** The column's name. Columns that repeat, such as "Job 1" and "Job 2", share one name. */
   field_name: string;
   operator?: FilterOperator;
   /** The filter's values, in the service's format. */
@@ -75,10 +75,10 @@ export type RowSelectionMode = keyof typeof RowSelectionMode;
 
 export type RowKeyType = 'number' | 'string';
 
-/** How the user can select rows, as the host defines it. */
+/** How the user can select rows, as the page around the report defines it. */
 export interface RowSelectionSettings {
   mode: RowSelectionMode;
-  /** Whether the host passes in selected rows, which stay selected after loading and on other pages. */
+  /** Whether the page passes in selected rows, which stay selected after loading and on other pages. */
   isAllowExternallySelectedRows?: boolean;
   /** Whether rows are identified by their key, and not by the properties of their checkboxes. */
   isRowKeyBasedRowSelection?: boolean;
@@ -121,8 +121,8 @@ export interface ReportGroupTotal {
 }
 
 /**
- * A row of the table: its cells by column name ("Hours_0" for a part of a repeatable column), and fields that
- * the table needs. These fields replace cells of the same name.
+ * A row of the table: its cells by column name ("Hours_0" for the first of several repeated columns), and
+ * fields that the table needs. These fields replace cells of the same name.
  */
 export interface ReportDataRow {
   /** The row's number within the response, from 0. */

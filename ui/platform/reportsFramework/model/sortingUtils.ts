@@ -34,7 +34,7 @@ export const sortUpdaterFor = (isMultiSort?: boolean) =>
 
 type SortableColumn = Pick<ReportColumn, 'name' | 'index' | 'parentName'>;
 
-/** The index of a column's sort level, or -1. Parts have the repeatable column's name and an index. */
+/** The index of a column's sort level, or -1. Columns that repeat share a name, and differ by index. */
 export const findSortingIndex = (
   sorting: readonly ReportSortItem[],
   column: Pick<ReportColumn, 'name'>,

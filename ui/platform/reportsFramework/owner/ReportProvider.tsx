@@ -23,7 +23,7 @@ import { keepPageState } from './keepPageState';
 import { ReportFailure } from './ReportFailure';
 import { startDirtyCheck } from './startDirtyCheck';
 
-/** Identifies a report, and contains the host's props for it. */
+/** Identifies a report, and contains the props that the page around it passes. */
 export interface ReportSource
   extends Omit<ReportApiInputProps, 'reportKey' | 'uniqueReportInstanceId' | 'abortableContext'> {
   reportId?: string | number;

@@ -35,9 +35,9 @@ const CALLED_OFF: AbortedRequest = { isHttpRequestAborted: true };
 export class ReportRunner {
   readonly events = new ReportApiEvents();
   readonly facade: ReportFacade;
-  /** Passed to the host before each run. */
+  /** Passed to the page around the report before each run. */
   reportContext?: ReportContext;
-  /** The id of a view that this report has just created. It isn't loaded again when the host opens it. */
+  /** The id of a view that this report has just created. It isn't loaded again when the page opens it. */
   createdId?: number;
 
   private readonly views = newestOnly();
@@ -112,7 +112,7 @@ export class ReportRunner {
     return this.loadView();
   }
 
-  /** Opens the view that the host has set. The current view stays visible until the new one has loaded. */
+  /** Opens the view that the page has set. The current view stays visible until the new one has loaded. */
   loadView() {
     this.runs.cancel();
     this.createdId = undefined;
@@ -238,7 +238,7 @@ export class ReportRunner {
       isReportDescriptionFixed: store.props.isReportDescriptionFixed,
     });
     try {
-      // Without preparations by the host, the request is sent at once, before the change is rendered.
+      // Without preparations by the page, the request is sent at once, before the change is rendered.
       const prepared = store.props.onBeforeExecuteReport
         ? await this.prepare()
         : { answer: undefined };
@@ -297,8 +297,8 @@ export class ReportRunner {
   }
 
   /**
-   * Lets the host prepare the run, and perhaps ask the user something. The host may return parameters. The
-   * latest run and the charts that follow it share one call.
+   * Lets the page around the report prepare the run, and perhaps ask the user something. The page may return
+   * parameters. The latest run and the charts that follow it share one call.
    */
   preExecute() {
     this.preparation ??= this.askHost();

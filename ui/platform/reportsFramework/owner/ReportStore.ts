@@ -51,7 +51,7 @@ export class ReportStore {
     if (this.isOpen) this.apply(change);
   }
 
-  /** Changes the selected rows, and notifies a host that controls the selection. */
+  /** Changes the selected rows, and notifies the page around the report if it controls the selection. */
   select(change: StateChange) {
     const { state: before } = this;
     this.change(change);
@@ -64,7 +64,7 @@ export class ReportStore {
     this.apply((prevState) => addInlineMessage({ prevState, message, messageType: 'error' }));
   }
 
-  /** Takes the latest props of the host. */
+  /** Takes the latest props that the page around the report passes. */
   update(props: ReportApiInputProps) {
     const { parameters, selectedRows } = this.props;
     this.props = props;
@@ -73,7 +73,7 @@ export class ReportStore {
     this.showSelectedRows(selectedRows, props.selectedRows);
   }
 
-  /** Applies the host's new selection. If the host passes back the report's selection, nothing changes. */
+  /** Applies the page's new selection. If the page passes back the report's selection, nothing changes. */
   private showSelectedRows(
     before: readonly RowSelectionKey[] = [],
     selectedRows: readonly RowSelectionKey[] = [],
@@ -89,7 +89,7 @@ export class ReportStore {
   private tellHost(before: ReportState, after: ReportState) {
     const { onChangeSelectedRows, onReportChange } = this.props;
     const { selectedRows, settingsId } = after;
-    // A host that controls the selection is notified by `select` only, and not when a run changes it.
+    // A page that controls the selection is notified by `select` only, and not when a run changes it.
     const isHeldByHost = this.rowSelectionSettings.isAllowExternallySelectedRows;
     const isSame = selectedRows === before.selectedRows || !hasRows(before, after);
     if (!isHeldByHost && !isSame) onChangeSelectedRows?.(selectedRows);
@@ -97,7 +97,7 @@ export class ReportStore {
     if (hasAny !== hasSelectedRows(before)) {
       onReportChange?.({ type: 'has-selected-rows', hasSelectedRows: hasAny });
     }
-    // The first view replaces no other view, so the host isn't notified.
+    // The first view replaces no other view, so the page around the report isn't notified.
     if (before.settingsId && settingsId !== before.settingsId) {
       onReportChange?.({ type: 'settings-id-changed', settingsId });
     }

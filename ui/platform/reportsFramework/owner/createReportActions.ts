@@ -9,7 +9,7 @@ import { openNewChartForm } from '../reportCharts/area/openChartForm';
 import { addFields } from './addFields';
 import type { ReportOwner } from './createReportOwner';
 
-/** The functions with which a host's own buttons control a report. */
+/** The functions with which buttons of the page around a report control the report. */
 export function createReportActions({ store, runner, report }: ReportOwner): ReportActionsApi {
   const { actions } = report;
   return {
@@ -50,7 +50,7 @@ type ChartActions = Pick<
   'openNewChart' | 'createChart' | 'deleteAllCharts' | 'getRecommendedChartsByExisting'
 >;
 
-/** The functions with which a host creates, recommends and deletes charts of the report. */
+/** The functions with which a page creates, recommends and deletes charts of its report. */
 function createChartActions(report: OwnedReport): ChartActions {
   const { getHost, getState, actions } = report;
   const loadService = async () =>

@@ -10,7 +10,7 @@ import type { ReportRunner } from './ReportRunner';
 import type { ReportStore } from './ReportStore';
 import { isWaiting } from './stateChanges';
 
-/** Creates the report's interface for its host. The object stays the same, and reads the latest state. */
+/** Creates a report's interface for its page. The object stays the same, and reads the latest state. */
 export function createReportContext(store: ReportStore, runner: ReportRunner): ReportContext {
   const show = (messageType: InlineMessageType) => (texts: string | readonly string[]) =>
     store.apply((prevState) => addInlineMessage({ prevState, message: texts, messageType }));

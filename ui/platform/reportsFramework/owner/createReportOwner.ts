@@ -39,7 +39,7 @@ export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDia
     /** The interface of the report for the components inside it. */
     report,
     saveBeforeLeave: views.saveBeforeLeave,
-    /** Takes the latest props of the host, and opens another view if the host has set one. */
+    /** Takes the latest props of the page around the report. Opens another view if the page has set one. */
     update(next: ReportApiInputProps) {
       const { settingsId } = store.props;
       store.update(next);

@@ -28,7 +28,7 @@ const OF_CHARTS = [
   'parameters',
 ];
 
-/** Passes a host the report's parts that the host renders. Returns a function that withdraws them. */
+/** Passes the page the report's parts that the page renders. Returns a function that withdraws them. */
 export function exposeBoundComponents(owner: ReportOwner) {
   const { store } = owner;
   const { reportContext, actions } = owner.report;

@@ -1,12 +1,12 @@
 import type { ReportApiHandlers } from '../api/ReportApiHandlers';
 import type { ReportStore } from './ReportStore';
 
-/** If the host shows a single chart, the user's choice of a view or mode goes to the host. */
+/** If the page shows a single chart of the report, it handles the user's choice of a view or mode. */
 export function letHostShowOneChart(
   store: ReportStore,
   handlers: ReportApiHandlers,
 ): ReportApiHandlers {
-  /** Notifies the host of a change, in the service's format. */
+  /** Notifies the page around the report of a change, in the service's format. */
   const tellHost = (change: Record<string, unknown>) =>
     store.props.onChangeSingleChartModeSettings?.(change);
   return {

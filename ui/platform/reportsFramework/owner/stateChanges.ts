@@ -13,7 +13,7 @@ const DEFAULT_ROW_SELECTION: RowSelectionSettings = { mode: RowSelectionMode.MUL
 export const getRowSelectionSettings = ({ rowSelectionSettings }: ReportApiInputProps) =>
   rowSelectionSettings ?? DEFAULT_ROW_SELECTION;
 
-/** Merges the latest parameters of the host into those of the view. */
+/** Merges the latest parameters that the report's page has set into those of the view. */
 export const mergeHostParameters = (
   state: ReportState,
   { parameters }: Pick<ReportApiInputProps, 'parameters'>,
@@ -22,7 +22,7 @@ export const mergeHostParameters = (
   parameters: { ...state.storedView?.settings.parameters, ...parameters },
 });
 
-/** The report's state after another view has loaded. A selection that the host controls is preserved. */
+/** The state after another view has loaded. If the page controls the selected rows, they are preserved. */
 export function showView(state: ReportState, view: ReportState, props: ReportApiInputProps) {
   const { isAllowExternallySelectedRows } = getRowSelectionSettings(props);
   const { selectedRows, selectAllState } = state;

@@ -5,7 +5,7 @@ import { FailureFrameContext } from '../owner/ReportFailure';
 import { type EmbeddedReportProps, HostedReport } from './layers/HostedReport';
 import { ReportInsidePage } from './ReportInsidePage';
 
-/** An embedded report that is a page of its own, with the buttons of its host. */
+/** An embedded report that fills a page of its own, with the buttons that the page adds. */
 export const EmbeddedPageReport = withDirtyStateWarning()(function EmbeddedPageReport(
   props: EmbeddedReportProps,
 ) {

@@ -20,9 +20,9 @@ type HostFrame = Pick<
 
 export type FramedReportProps = ReportSource & ReportLook & HostFrame;
 
-/** Provides a report's state, measures its width, and renders the layout that the host needs. */
+/** Provides a report's state, measures its width, and renders the layout that suits its page. */
 export function FramedReport({ reportId, reportURI, subId, ...props }: FramedReportProps) {
-  // The version for phones is also shown in narrow windows, or if the host requests it.
+  // The version for phones is also shown in narrow windows, or if the report's page requests it.
   const isRenderMobileVersion = props.isRenderMobileVersion || isMobileLayout();
   const given = { ...props, isRenderMobileVersion };
   return (

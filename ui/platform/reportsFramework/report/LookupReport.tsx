@@ -13,7 +13,7 @@ export const LookupReport = (props: EmbeddedReportProps) => (
   <HostedReport {...props}>{(report) => <ReportInPart {...report} />}</HostedReport>
 );
 
-/** A report inside a page. Its state is stored only in a service of the host, not with the page. */
+/** A report inside a page. Its state is only stored if the page provides a service of its own for that. */
 function ReportInPart({ isEmbeddedReportDirtyCheckEnabled, ...props }: HostedReportProps) {
   const { externalStateService, pageHeaderButtons } = props;
   const isSaveStateEnabled =

@@ -44,7 +44,7 @@ const isOption = (key: RowSelectionKey): key is ReportLookupOption =>
 /** The report of a lookup. Later changes of the selection mode are ignored. */
 export default function GenericReportBasedLookup(props: EntryProps) {
   const [rowSelectionSettings] = useState(() =>
-    // Rows are selected by their keys only if the host's props show that it uses the selection.
+    // Rows are selected by their identifiers only if the props show that the selection is used.
     props.onChangeSelectedRows || props.isMultiSelect || props.isSelectAllPagesAllowed
       ? buildLookupRowSelectionSettings(props)
       : { mode: RowSelectionMode.SINGLE_SELECT },

@@ -4,7 +4,7 @@ import type { InlineReportProps } from './layers/openedView';
 import { useViewInPage } from './layers/useViewInPage';
 import { ReportOnPage, type ReportOnPageProps } from './ReportOnPage';
 
-/** The host's props for a report. They also determine which view opens. */
+/** The props that a page sets for a report inside it. They also determine which view opens. */
 export type ReportInsidePageProps = InlineReportProps &
   Partial<Omit<ReportOnPageProps, keyof InlineReportProps>>;
 
@@ -15,7 +15,7 @@ export function ReportInsidePage(props: ReportInsidePageProps) {
   return view ? <ReportOnPage {...props} {...view} /> : null;
 }
 
-/** Marks the page for the style sheet if a classic page shows it in a frame. */
+/** Marks the page for the style sheet if the classic site shows it in a frame. */
 function useFrameOfClassicPage() {
   useEffectOnce(() => {
     const page = classicHost.isInClassicHost() ? document.getElementById('_main') : null;

@@ -7,7 +7,7 @@ import type { ReportPlace } from './parts/reportParts';
 
 /** Options for the display of a report that depend on where it stands. They don't affect its state. */
 export interface ReportLook extends ReportPlace, ReportHeaderLook {
-  /** How the host renders cells. */
+  /** How the page around the report renders cells of certain types. */
   externalDataCellConverters?: readonly ExternalConverterDefinition[];
 
   // The charts

@@ -36,7 +36,7 @@ export interface ReportChartCardProps
   /** Whether the chart is loading again. It stays visible meanwhile. */
   isLoadingContent?: boolean;
   isViewLocked?: boolean;
-  /** Whether the host stores changes of the chart, and not the service. */
+  /** Whether the page around the chart stores its changes, and not the service. */
   isExternalChangeHandling?: boolean;
   onUpdate: (changes: ReportChartSetting[]) => Promise<unknown>;
   /** Called with the address under which the service deletes the chart. */
@@ -51,7 +51,7 @@ export interface ReportChartCardProps
 export function ReportChartCardContainer(props: ReportChartCardProps) {
   const { chartSetting, isExternalChangeHandling = false, onColumnFilterChange } = props;
   const [isHiding, setIsHiding] = useState(false);
-  // If the host stores the charts itself, the user can change system-defined charts, too.
+  // If the page stores the charts itself, the user can change system-defined charts, too.
   const isSystemDefined = isSystemDefinedChart(chartSetting.id) && !isExternalChangeHandling;
   const edit = () => openChartForm(toFormProps(props));
 

@@ -33,11 +33,11 @@ interface ReportSingleChartContainerProps {
   chartContainerRef?: RefObject<Element | null>;
   /** Called when the chart has been changed. */
   onUpdateChartTitle?: (chart: ReportChartSetting) => void;
-  /** Called with a new copy of the chart, which the host then shows. */
+  /** Called with a new copy of the chart, which the page around the report then shows. */
   onChartSettingsClone?: (copy: ReportChartSetting) => void;
 }
 
-/** One chart, for hosts that show no more of a report. */
+/** One chart, for pages that show no more of a report. */
 function SingleChart(props: ReportSingleChartContainerProps) {
   const report = useReportOfCharts();
   const { reportId, settingsId, fields, columns, selectors, filters, chartTypes } = report;

@@ -1,7 +1,7 @@
 import { useOwnedReport, useReport } from '../api/useReport';
 import { canLoadData } from '../model/ReportState';
 
-/** The report's state and actions for its charts, under the names that cards and their hosts use. */
+/** The report's state and actions for its charts, under the names that the chart components use. */
 export function useReportOfCharts() {
   const { actions, getHost, events } = useOwnedReport();
   const state = useReport((newest) => ({

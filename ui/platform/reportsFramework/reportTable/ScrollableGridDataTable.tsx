@@ -212,8 +212,8 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
 });
 
 /**
- * Scrolls to a column that the user has added, which is often beyond the table's edge. Parts of a repeatable
- * column that only another page has don't count as added.
+ * Scrolls to a column that the user has added, which is often beyond the table's edge. Some pages of rows
+ * have more columns that repeat, such as "Job 3". These don't count as added.
  */
 function useAddedColumnInSight(
   box: RefObject<HTMLElement | null>,

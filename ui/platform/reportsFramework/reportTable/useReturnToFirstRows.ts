@@ -24,7 +24,7 @@ export function useReturnToFirstRows(onShow: () => void) {
 
 type Asked = Pick<ReportState, 'selectors'>;
 
-/** Leaves out the options of the selectors, which may load later and don't change the rows. */
+/** Leaves out the options of the fields above the report, which may load later. They don't affect rows. */
 const toAnswerable = <Question extends Asked>({ selectors, ...others }: Question) => ({
   ...others,
   parameters: selectors?.map(({ parameters }) => parameters),

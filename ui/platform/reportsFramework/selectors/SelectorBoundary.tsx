@@ -12,7 +12,7 @@ interface BoundaryState {
   source?: unknown;
 }
 
-/** Keeps an unexpected value in one selector from breaking the whole header or panel. */
+/** Keeps an unexpected value in one field above a report from breaking the whole header or panel. */
 export class SelectorBoundary extends Component<SelectorBoundaryProps, BoundaryState> {
   override state: BoundaryState = { hasFailed: false };
 

@@ -1,6 +1,6 @@
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 
-/** The parameters of a report's selector while the user edits them. */
+/** The values of a selector, such as the period above a report, while the user edits them. */
 export interface EditedParameters {
   /** Why the parameters can't be applied. Shown below the editor and at the top of the filters panel. */
   errors?: readonly string[];
@@ -10,7 +10,7 @@ export interface EditedParameters {
   [name: string]: unknown;
 }
 
-/** The props of every selector's editor. */
+/** The props of all editors of selectors: fields above a report, such as a period or employees. */
 export interface SelectorProps<Options = Record<string, unknown>, Parameters = EditedParameters> {
   selectorName: string;
   label?: string;

@@ -1,7 +1,7 @@
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 import type { SelectorParameters } from '../model/selectors/selectorTypes';
 
-/** What the text of a selector's pill is derived from. Parameters and options are never missing here. */
+/** The data for the text of a pill. Each pill shows the value of a field above a report. */
 export interface PillSource {
   name: string;
   label: string;
@@ -43,7 +43,7 @@ export interface PillRow {
   ): { isOn: boolean; turn(isOn: boolean): SelectorParameters } | undefined;
 }
 
-/** Everything that distinguishes one type of selector from the others. */
+/** A type of selector: a field above a report, such as a period or a list of employees. */
 export interface SelectorRow {
   /** The name under which the editor's component is exported, such as in `plainEditors`. */
   editor: string;

@@ -16,7 +16,7 @@ interface SelectorsListProps {
   onChange: (name: string, parameters: EditedParameters) => void;
 }
 
-/** The editors of all visible selectors of a report. */
+/** The editors of all visible selectors of a report, such as a period or a list of employees. */
 export function SelectorsList({ selectors, onChange }: SelectorsListProps) {
   const listId = useId();
   const change = useEvent(onChange);

@@ -45,7 +45,7 @@ const getDisabledParamName = ({ options }: ReportSelector) =>
 const getDisabledSelector = ({ options }: ReportSelector, byName: ByName) =>
   byName.get(readText(options?.disabled_selector));
 
-/** Whether the selector is rendered by its row in `selectorsMap`, and not elsewhere or not at all. */
+/** Whether `selectorsMap` describes how the selector is rendered. Some are rendered elsewhere or never. */
 const isRenderedByTable = (type: string) => type !== HIDDEN_TYPE && !CUSTOM_TYPES.has(type);
 
 const isEmptySelectorPill = (selector: ReportSelector) =>
@@ -112,7 +112,7 @@ function countEnabledSelectors(selectors: Selectors) {
     .reduce((sum, selector) => sum + count(selector), 0);
 }
 
-/** Whether the header shows a pill. Selectors that others show or hide are only in the filters panel. */
+/** Whether the header shows a pill. Selectors that other selectors show or hide are only in the panel. */
 const isPillWanted = (selector: ReportSelector) =>
   isRenderedByTable(selector.type) &&
   (isTogglePill(selector) || !(hasVisibilitySelector(selector) || isEmptySelectorPill(selector)));

@@ -15,7 +15,7 @@ interface SingleSelectorProps {
   renderBody?: (editor: ReactElement) => ReactNode;
 }
 
-/** The editor of one of a report's selectors, by the selector's name, for any place in a host. */
+/** The editor of one of a report's selectors, by the selector's name. Pages can show it anywhere. */
 export function SingleSelector({
   selectors,
   selectorName,

@@ -5,13 +5,13 @@ import { getAgents } from '../../services/aiAgents/AiAgentsService';
 import './texts';
 
 interface NavixAIReportsButtonProps {
-  /** The id of the assistant's agent for this report. */
+  /** The id of the AI agent with which the chat opens. */
   agentId?: string;
   isCompactButtons?: boolean;
   isIconOnly?: boolean;
 }
 
-/** Opens the assistant beside a report, with the agent that the report names. */
+/** Opens a chat beside the report, with the AI agent that the report names. */
 export const NavixAIReportsButton = ({
   agentId,
   isCompactButtons,

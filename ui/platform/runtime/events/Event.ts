@@ -1,4 +1,4 @@
-/** The names of the events between the client, remote modules and the hosting page. */
+/** The names of events between the client, modules of other teams, and the page around the client. */
 export const Event = {
   LoadView: 'load/view',
   LoadExtDashboardWidget: 'load/dashboard-ext/tile',

@@ -2,7 +2,7 @@ type Handler = (value: never) => void;
 
 const handlers = new Map<string, Handler[]>();
 
-/** Events between the client, remote modules and the hosting page. Handlers can't be removed. */
+/** Events between the client, other teams' modules, and the page around it. Handlers can't be removed. */
 export const emitter = {
   on<Value>(event: string, handler: (value: Value) => void) {
     handlers.set(event, [...(handlers.get(event) ?? []), handler]);

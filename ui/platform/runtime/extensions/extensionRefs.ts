@@ -2,7 +2,7 @@ import { loadRemoteModule } from '../loaders/loadRemoteModule';
 
 type Loader = () => unknown;
 
-/** An extension whose code is loaded when it is requested. */
+/** An addition to the client, such as a layout for reports. Its code is loaded when it is requested. */
 export interface ExtensionRef {
   /** The extension's name in debug messages. */
   displayName: string;
@@ -21,7 +21,7 @@ export class StaticExtensionRef implements ExtensionRef {
   }
 }
 
-/** Code that a remote module exposes under a path. */
+/** An extension from a module that another team builds and deploys. */
 export class FederatedExtensionRef implements ExtensionRef {
   constructor(
     readonly displayName: string,

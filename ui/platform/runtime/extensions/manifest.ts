@@ -11,10 +11,10 @@ import {
 import { FederatedSkeletonRef, type Skeleton, type SkeletonRecord } from './skeletonRefs';
 import { FederatedWidgetRef, type Widget } from './widgetRefs';
 
-/** The paths that a remote module exposes, by the names under which they can be requested. */
+/** The paths of extensions in another team's module, by the names under which they can be requested. */
 type Paths = Record<string, string | { path: string }>;
 
-/** A remote module and the extensions that it contains. */
+/** A module that another team builds and deploys, with the extensions that it contains. */
 export interface ManifestModule {
   name: string;
   version?: string;
@@ -31,7 +31,7 @@ type PathRef<Ref> = new (key: string, module: string, path: string, version?: st
 /** Reads the configuration for `setup` from the page's JSON. `html` selects the element with the JSON. */
 export function manifest({ html }: { html: string }) {
   const modules = readModules(document.querySelector(html)?.textContent);
-  // If a module has several entries, the version in the last entry applies to all its extensions.
+  // If the page lists a module several times, the last version applies to all its extensions.
   const versions = new Map(modules.map(({ name, version }) => [name, version]));
 
   function toRefs<Ref>(Ref: PathRef<Ref>, getPaths: (module: ManifestModule) => Paths | undefined) {

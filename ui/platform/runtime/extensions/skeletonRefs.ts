@@ -1,4 +1,4 @@
-/** What the hosting page shows in place of a view until that has loaded. */
+/** The placeholder that the page around the client shows until a view has loaded. */
 export interface Skeleton {
   variant?: string;
   customSkeletonHide?: boolean;

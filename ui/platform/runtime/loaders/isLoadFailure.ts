@@ -6,7 +6,7 @@ const WORDINGS = [
   // The service sends an HTML page instead of scripts that a new version no longer contains.
   /is not a valid JavaScript MIME type/i,
   /unable to preload CSS/i,
-  // Messages of the bundler that has built the remote modules.
+  // Messages of the bundler with which other teams build their modules.
   /loading (css )?chunk \S+ failed/i,
   /loading script failed/i,
   /failed to load script/i,

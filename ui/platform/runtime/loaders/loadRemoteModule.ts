@@ -3,13 +3,13 @@ import { sharedScope } from './sharedScope';
 
 export type ModuleRecord = Record<string, unknown>;
 
-/** The global variable that a remote module's entry file defines under the module's name. */
+/** The global variable that gives access to another team's module. It has the module's name. */
 interface Container {
   init: (scope: typeof sharedScope) => unknown;
   get: (path: string) => Promise<() => ModuleRecord>;
 }
 
-/** The remote modules by the address of their entry file. */
+/** The modules of other teams, by the address of their entry file. */
 const containers = new Map<string, Promise<Container>>();
 
 /** Loads what a separately built module exposes under a path. */

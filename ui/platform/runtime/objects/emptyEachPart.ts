@@ -1,11 +1,11 @@
 interface Emptied<T> {
-  /** The path of the replaced part, with its new value, such as "children.0.url (null)". */
+  /** The path of the replaced field, with its new value, such as "children.0.url (null)". */
   path: string;
   record: T;
 }
 
 /**
- * For tests with incomplete responses of the service. Returns copies of a record. In each copy, one part is
+ * For tests with incomplete responses of the service. Returns copies of a record. In each copy, one field is
  * null, `undefined` or another given value.
  */
 export function emptyEachPart<T>(

@@ -1,4 +1,4 @@
-/** The state of the router. Remote modules share the same object. */
+/** The state of the router. Modules that other teams build share the same object. */
 export interface RouterState {
   path: string;
   ref: string;

@@ -18,7 +18,7 @@ export interface FilterLookupReply {
   _total_count?: number;
 }
 
-/** The field by which options of conditions are sorted and searched. */
+/** The field by which the options of a filter's conditions are sorted and searched. */
 export const CONDITION_LOOKUP_SORT_FIELD = 'display_name';
 
 /** Callers show errors in place of the data, so no dialog opens. */

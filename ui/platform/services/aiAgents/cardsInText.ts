@@ -4,7 +4,7 @@ import type { TypedReply } from './aiAgentRecords';
 /** How many levels of nested `response` objects in an agent's reply are searched for cards. */
 const MOST_STEPS = 6;
 
-/** The cards in a reply. Agents may put anything into this list, so check each card. */
+/** The cards in an AI agent's reply. The list can contain anything, so check each card. */
 export function findCardsInText(text: unknown, steps = MOST_STEPS): unknown[] {
   if (!isPlainObject(text)) return [];
   if (text.response && steps > 0) return findCardsInText(text.response, steps - 1);

@@ -1,8 +1,8 @@
 import { BASE_URL } from '../../core/http/serviceAddress';
 
 /**
- * Converts an address from an agent to a path below the REST base, with its query. Returns `undefined` for
- * addresses outside the REST base, since requests contain the user's session.
+ * Converts an address from an AI agent to a path below the service's base address, with its query. Returns
+ * `undefined` for any other address, since requests contain the user's session, which must not go elsewhere.
  */
 export function findRestPath(address: unknown) {
   if (typeof address !== 'string' || !address) return undefined;

@@ -46,7 +46,7 @@ export interface CostCenterNode {
   children?: readonly CostCenterNode[] | null;
 }
 
-/** The node above the top level of a tree. It is never shown. */
+/** The invisible node above the top level of a tree of cost centers. */
 export type CostCenterTop = Pick<CostCenterNode, 'children'>;
 
 /** Some cost centers of a tree, saved under a name. */

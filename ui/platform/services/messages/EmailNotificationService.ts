@@ -20,7 +20,7 @@ type Id = string | number;
 /** A refused message opens a dialog. Without a response, callers say that it may have been sent. */
 const TOLD_BY_SENDER: RequestOptions = { canShowOfflineModal: false };
 
-/** Sends messages for the user, and loads their templates and tags. */
+/** Sends messages for the user, and loads their templates and the placeholders for their texts. */
 class EmailNotificationServiceClass extends DataService {
   /** Loads the documents of a type, either all of them or those that belong to `linkedId`. */
   getUploadedDocuments(type: string, linkedId?: Id) {

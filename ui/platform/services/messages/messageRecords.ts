@@ -52,7 +52,7 @@ export interface NotificationTemplate {
   view_documents_allowed?: boolean;
   upload_documents_allowed?: boolean;
   max_attachment_size_mebibytes?: number | null;
-  /** The address of a file with all tags of the message template. */
+  /** The address of a file that lists all placeholders for the message's text. */
   _links?: { download?: string } | null;
 }
 
@@ -68,7 +68,7 @@ export interface TemplateOption {
   display_name: string;
 }
 
-/** A request to send a message. Missing parts aren't sent. */
+/** A request to send a message. It contains only the fields that the popup for the message shows. */
 export interface NotificationTriggerRequest {
   to_email_address?: readonly string[];
   /** The name of a set of employees that the service keeps. */

@@ -1,7 +1,7 @@
 import { BaseService } from '../../core/http/BaseService';
 
 interface ReportUsage {
-  /** The type of the host that contains the report. */
+  /** The component that shows the report, such as "InlineReport". */
   type: string;
   /** The report's key as a text. */
   reportId: string;

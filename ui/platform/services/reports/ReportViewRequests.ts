@@ -11,7 +11,7 @@ export interface StoredViewRequest {
   reportKey: string;
   settingsId: number | string;
   parameters?: ReportParameters;
-  /** Columns that the host needs, whether the view shows them or not. */
+  /** Columns that the page around the report needs, whether the view shows them or not. */
   additionalFields?: readonly string[];
 }
 

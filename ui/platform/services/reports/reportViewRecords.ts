@@ -45,7 +45,7 @@ export interface ReportFilterOperatorOption {
   is_default?: boolean;
 }
 
-/** A column as the service describes it. A repeatable column has an entry for each `index`. */
+/** A column from the service. Columns that repeat, such as "Job 1" and "Job 2", differ by `index`. */
 export interface ServerColumn extends Stored {
   column_id?: string;
   name: string;
@@ -58,7 +58,7 @@ export interface ServerColumn extends Stored {
   enabled?: boolean;
   /** Whether the column contains checkboxes, links or actions instead of data. */
   control?: boolean;
-  /** Where a control column is shown: "BLENDED" in frames of the classic site, "SPA" elsewhere. */
+  /** Where a column with checkboxes, links or actions is shown: "BLENDED" in classic frames, or "SPA". */
   control_support?: string[];
   sortable?: boolean;
   filterable?: boolean;
@@ -89,7 +89,7 @@ export interface ServerColumn extends Stored {
 
 export interface FormatEntry extends Stored {
   field_name: string;
-  /** The index of the part, if the column is repeatable. */
+  /** For columns that repeat, such as "Job 1" and "Job 2": the index of this one. */
   index?: number;
   format: ReportColumnFormat;
 }
@@ -116,11 +116,11 @@ export interface ReportSelector extends Stored {
   parameters: Record<string, unknown>;
   is_visible?: boolean;
   options?: Record<string, unknown>;
-  /** Set by the client: the selector as the view stores it, and its completed parameters. */
+  /** Set by the client: the selector as the view stores it, and its parameters including defaults. */
   origin?: { stored?: StoredSelector; parameters?: Record<string, unknown> };
 }
 
-/** The values of a selector, as a view stores them. */
+/** The values of a field above a report, such as its period, as a saved view stores them. */
 export interface StoredSelector extends Stored {
   name: string;
   parameters?: Record<string, unknown>;

@@ -21,7 +21,7 @@ class SavedEmployeeListServiceClass {
     const { account_ids } = await this.requests.load<{ account_ids?: readonly Id[] }>(
       toSavedPath(savedListId),
     );
-    // Without its members, the list would seem to be empty, and would be saved like this.
+    // Without this error, the list would seem to have no employees, and would be saved as an empty one.
     if (!account_ids) throw new Error(`The saved list ${savedListId} came without its members.`);
     return { account_ids };
   }

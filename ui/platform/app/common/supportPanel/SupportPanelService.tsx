@@ -258,7 +258,7 @@ export class SupportPanelServiceClass {
     this.passCallouts(config);
   }
 
-  /** Shows the page's callouts, or none while the user is asked about roles. */
+  /** Shows the page's callouts as toasts, but not while the support panel offers the user new roles. */
   private passCallouts({ roles, callout_content = [] }: SupportPanelConfig) {
     if (this.isRenderedHere()) this.handleOnPageCallout(roles.length ? [] : callout_content);
   }

@@ -21,7 +21,7 @@ export const HomeUrlBuilder = {
     return `${signIn}&sid=${sid}&is_mobile_authentication_external=${isExternal}`;
   },
 
-  /** Parameters with the stored ticket, or a token that a fingerprint or face unlocks, or an empty text. */
+  /** URL parameters with the sign-in ticket, or with a token that a fingerprint or face unlocks, if any. */
   async getCompanyHomeUrlParams(userConfig: UserConfig) {
     if (userConfig.mobileToken) return `&MobileTicket=${userConfig.mobileToken}`;
     return signInByBiometrics(userConfig);

@@ -48,7 +48,7 @@ export class RegionsStoreClass {
   getCurrentRegion() {
     const [site, ...domain] = location.hostname.split('.');
     if (!site) return '';
-    // The region's address may lack or repeat the last character before this host's first dot.
+    // Also accepts region addresses whose first part lacks or repeats its last character: "eu" for "eu1".
     const host = new RegExp([`${site}*`, ...domain].join('.'));
     const regions = Object.entries(this.regions ?? getOwnRegions());
     return regions.find(([, address]) => host.test(address))?.[0] ?? '';

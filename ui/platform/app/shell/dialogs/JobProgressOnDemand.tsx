@@ -7,7 +7,7 @@ import '../../../core/http/texts';
 const loadBar = async () =>
   (await loadPart(import('../../../components/display/JobProgressBar'))).JobProgressBar;
 
-/** The progress bar of job dialogs, whose code loads when the first of them opens. */
+/** The progress bar of dialogs for background jobs. Its code loads when the first of them opens. */
 export function JobProgressOnDemand(props: JobProgressBarProps) {
   const Bar = usePart(loadBar, () => props.onReject?.(localize('core.serverError')));
   return Bar ? <Bar {...props} /> : <div className="progress-bar" />;

@@ -9,7 +9,7 @@ import { UserNameEvents } from './UserNameEvents';
 
 /** Loads all that the client has to know before its first page: the user, then the menu. */
 class UserLoaderClass extends BaseService {
-  /** Starts to reload the menu whenever the host of the client requests it. */
+  /** Starts to reload the menu whenever the classic site around the client requests it. */
   start() {
     classicHost.onLoadNavigation(() => NavigationService.loadNavigation({ isBackground: true }));
   }

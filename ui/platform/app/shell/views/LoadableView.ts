@@ -1,6 +1,6 @@
 import type { HostUnloadOptions } from '../../../core/navigation/classicHost';
 
-/** A page that the shell can load and unload. Remote modules provide such views, too. */
+/** A page that the client can load and unload. Client parts of other teams provide such pages, too. */
 export interface LoadableView {
   /** Renders the page into the layout. */
   load(): unknown;

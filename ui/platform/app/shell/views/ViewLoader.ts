@@ -157,8 +157,9 @@ export class ViewLoader {
   }
 
   /**
-   * Tells the user why the first screen opens. After a second failure of the same page, offers to reload the
-   * client, since some browsers don't retry to load code that several pages share.
+   * Tells the user why the first screen opens instead of the requested page. After a second failure of the
+   * same page, offers to reload the client, since some browsers don't retry to load code that several pages
+   * share.
    */
   private explain({ path, viewPath }: RouteInfo) {
     if (this.missing.has(viewPath)) offerReload(path);
@@ -196,7 +197,7 @@ function call(hooks: readonly RouteHook[], route: RouteInfo) {
   for (const hook of hooks) hook(route);
 }
 
-/** Stores the page's location in data attributes, which style sheets and remote modules read. */
+/** Stores the page's location in data attributes, for style sheets and client parts of other teams. */
 function describePage(place: Record<string, string>) {
   const app = document.getElementById('_app');
   if (app) Object.assign(app.dataset, place);

@@ -8,7 +8,7 @@ import '../texts';
 /** Shown if the user's menu has no page that could be the first screen. */
 export const blank = ComponentElementView(<ChooseFromMenu />);
 
-/** Shown while the host around the client is loading something else. */
+/** Shown while the classic site around the client is loading another page. */
 export const loadingPage: LoadableView = { load: showSpinner, unload: () => {} };
 
 function ChooseFromMenu() {

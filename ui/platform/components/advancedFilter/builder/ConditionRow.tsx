@@ -69,7 +69,7 @@ export function ConditionRow({ leaf }: { leaf: ExpressionTreeNode }) {
   );
 }
 
-/** Focuses the condition's row before the lookup opens its popup, which later returns the focus to it. */
+/** Focuses the filter condition's row first, so that the popup returns the focus there when it closes. */
 function TakeFocus({ id }: { id: string }) {
   useLayoutEffect(() => focusNode(document, id), [id]);
   return null;

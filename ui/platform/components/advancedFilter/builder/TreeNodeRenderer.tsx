@@ -70,7 +70,7 @@ function NodeView({
 }
 NodeView.displayName = 'TreeNodeRenderer';
 
-/** Renders a condition, or a group with all its children. */
+/** Renders a condition of the filter, or a group with all its conditions. */
 export const TreeNodeRenderer = memo(NodeView);
 
 /** The menu in which the user selects the operator between a group's conditions. */
@@ -102,7 +102,7 @@ function ExpressionGroup({ group }: { group: ExpressionTreeNode }) {
   );
 }
 
-/** The menu that moves or deletes a condition or group, whose text is part of the menu's name. */
+/** The menu that moves or deletes a condition or group of the filter. */
 function NodeActions({ id, isLastOfRoot }: { id: string; isLastOfRoot: boolean }) {
   const { actions, summaryId } = useBuilder();
   return (

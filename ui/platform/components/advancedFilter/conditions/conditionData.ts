@@ -24,7 +24,7 @@ function ask(type: string, code?: string | number) {
 export const lacksLists = (leaf: ExpressionTreeNode, { lists }: ConditionNeeds) =>
   lists.some((name) => !leaf[name]);
 
-/** Adds the service's data where a condition lacks it. Existing fields stay. */
+/** Adds data from the service, such as lists of options, where a filter's condition lacks it. */
 export function fillLeaf(
   leaf: ExpressionTreeNode,
   data: ConditionData,

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { buildMessage } from '../../../core/text/messages';
 import '../texts';
 
-/** An option of the service, which conditions store in the same form. */
+/** An option from the service. A filter's condition stores the selected option unchanged. */
 export interface ConditionOption {
   value?: number | string;
   display_name?: string;

@@ -5,7 +5,7 @@ import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 /** The condition that an editor's controls belong to. */
 export const LeafContext = createContext<ConditionEditorProps | undefined>(undefined);
 
-/** The condition to which a control belongs, and a function that changes its fields. */
+/** The filter's condition that a control edits, and a function that changes the condition's fields. */
 export function useLeaf() {
   const leaf = useContext(LeafContext);
   if (!leaf) throw new Error('Controls of a condition stand in its editor.');

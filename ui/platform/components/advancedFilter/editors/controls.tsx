@@ -13,7 +13,7 @@ import { useLeaf } from './LeafContext';
 export const CONDITION_NUMBER_MAX = 2_147_483_647;
 export const CONDITION_NUMBER_MIN = -2_147_483_648;
 
-/** Wraps a control, or a text, in the row of a condition. */
+/** Wraps a control, or a text, in the row of a filter's condition. */
 export const Place = ({ kind = 'm-field', children }: { kind?: string; children: ReactNode }) => (
   <div className={classNames('legacy-f-do-not-use c-expr-builder__field', kind)}>{children}</div>
 );

@@ -95,7 +95,7 @@ export const BenefitPlanCondition = createEditor<leaf.BenefitPlanLeaf>(
   'BenefitPlanCondition',
   ({ exclude, benefit_plan, include_future, onChange }) => {
     const { isError, change } = useLeaf();
-    // A condition is new if it has no plan either, since stored conditions may lack `exclude`, too.
+    // Only a new condition lacks both fields. Stored ones may lack `exclude`, but have a benefit plan.
     const isNew = exclude === undefined && benefit_plan === undefined;
     useEffect(() => {
       if (!isNew) return;
@@ -119,7 +119,8 @@ export const BenefitPlanCondition = createEditor<leaf.BenefitPlanLeaf>(
             ariaLabel={localize('core.activeBenefitPlan')}
             isError={isError}
             value={benefit_plan}
-            // Always stores `exclude`. Without it, a condition whose plan is cleared would count as new.
+            // Always stores `exclude`. Without it, a condition whose benefit plan is cleared would count as
+            // new.
             onChange={(plan) =>
               change({ benefit_plan: plan ?? undefined, exclude: Boolean(exclude) })
             }

@@ -46,7 +46,7 @@ export function useConditionLookup(
     onTableSearch,
     tableSettings: CONDITION_LOOKUP_TABLE_SETTINGS,
     popupTitle: title && localize(title),
-    /** The record that the condition stores for a selected key. */
+    /** The record that the filter's condition stores for a selected id. */
     describe: (id: unknown): LookupRow => ({ id, display_name: names.current.get(id) }),
   };
 }

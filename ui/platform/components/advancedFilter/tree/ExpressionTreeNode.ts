@@ -1,4 +1,4 @@
-/** A group that combines its children, or a condition. Only groups have a list of children. */
+/** A node of a filter: a condition, or a group of conditions. Only groups have a list of children. */
 export interface ExpressionTreeNode {
   /** The id of the condition or group, unique on the page. Ids of stored filters are replaced. */
   id: string;

@@ -17,8 +17,8 @@ interface Move {
 }
 
 /**
- * Moves a node one step up: past a condition, to the end of a group, or out of its own group. The first node
- * of all becomes the root, within a new group if it is a condition.
+ * Moves a condition or group of a filter one step up: past a condition, to the end of a group, or out of its
+ * own group. The first node of all becomes the root, within a new group if it is a condition.
  */
 export function moveNodeUp({ treeData, path }: Move) {
   if (path.length !== 2 || indexAtPath({ treeData, path }) > 0) return move(treeData, path, 'UP');
@@ -29,7 +29,7 @@ export function moveNodeUp({ treeData, path }: Move) {
   return { id: TreeNodeIdGenerator.next(), type: 'AND', children: [node, rest] };
 }
 
-/** Moves a node one step down: past a condition, into a group, or out of its own group. */
+/** Moves a condition or group of a filter one step down: past a condition, into a group, or out of it. */
 export const moveNodeDown = ({ treeData, path }: Move) => move(treeData, path, 'DOWN');
 
 function move(treeData: ExpressionTreeNode, path: NodePath, direction: MoveDirection) {
@@ -41,7 +41,7 @@ function move(treeData: ExpressionTreeNode, path: NodePath, direction: MoveDirec
   return insertChildAtPath({ treeData: rest, newNode, ...target }) ?? treeData;
 }
 
-/** The new position of a node that moves. Its index counts without the node. */
+/** Finds the new position of a moved node, counted as if the node were already removed. */
 function findTarget(treeData: ExpressionTreeNode, path: NodePath, direction: MoveDirection) {
   const parentPath = path.slice(0, -1);
   const siblings = findNodeAtPath({ treeData, path: parentPath })?.children ?? [];

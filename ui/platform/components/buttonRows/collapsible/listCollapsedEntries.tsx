@@ -57,7 +57,7 @@ function listEntries(item: CollapsibleDescriptor, isStyleReset: boolean): ReactN
   return [withKey(content, key)];
 }
 
-/** A menu entry with the icon and its name, which does the same as the icon in the row. */
+/** A menu entry with the icon and its name. It does the same as the icon in the button row. */
 function toNamedIcon({ key, children: content, ...item }: CollapsibleDescriptor) {
   type ContentProps = Pick<
     IconButtonProps,

@@ -48,7 +48,7 @@ export function normalizeCollapsibleChildren<Result>(
     .map((item) => map(item, item.type));
 }
 
-/** The members of a group, or `undefined` if the child isn't a group. */
+/** The items of a group in a button row, or `undefined` if the child isn't a group. */
 function readGroup(group: ReactNode, mode?: Mode): (Part & { key: string })[] | undefined {
   const read = (children: ReactNode, readMember: (member: ReactNode) => Part) =>
     listChildren(children).map(({ child, key }) => ({ ...readMember(child), key }));
@@ -81,7 +81,7 @@ function readItem(child: ReactNode): Part {
   return { type: 'ITEM', children: child };
 }
 
-/** Reads a member of a titled group. Icons count as items there, but keep their text for the menu. */
+/** Reads an item of a button row's group that has a title. Icons are ordinary items in such groups. */
 function readGroupItem(child: ReactNode): Part {
   if (is(child, CollapsibleItem) || is(child, CollapsibleIcon)) {
     return { ...child.props, type: 'ITEM' };

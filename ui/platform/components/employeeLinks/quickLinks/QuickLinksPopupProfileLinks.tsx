@@ -95,7 +95,7 @@ function LinkToPage({
       </SimpleLink>
     );
   }
-  // Without `spaHref`, the label isn't a link, since only the classic host has the page.
+  // Without `spaHref`, the label isn't a link, since only the classic site has the page.
   if (!spaHref) return label;
   return (
     <Link

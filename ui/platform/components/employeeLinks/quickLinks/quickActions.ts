@@ -13,7 +13,7 @@ export interface QuickActionPopupProps {
   onClose: () => void;
 }
 
-/** How the client carries out an action on an employee. Remote modules provide such records, too. */
+/** How the client carries out an action on an employee. Separately deployed parts add further actions. */
 export interface EmployeeActionDefinition {
   type: 'QUICK_ACTION';
   label: string;

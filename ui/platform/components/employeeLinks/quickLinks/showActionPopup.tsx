@@ -32,7 +32,7 @@ export function showActionPopup(
     if (!shown) return renderFrame(<Spinner />);
     return (
       <ErrorBoundary renderError={renderFailure}>
-        {/* Content from a remote module may be a lazy component. */}
+        {/* Content from a separately deployed part of the client may be a lazy component. */}
         <Suspense fallback={renderFrame(<Spinner />)}>
           {withInnerProps(shown, { ...given, ...Object(shown.props) })}
         </Suspense>

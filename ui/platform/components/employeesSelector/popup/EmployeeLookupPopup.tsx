@@ -35,7 +35,7 @@ export interface EmployeeLookupPopupProps extends EmployeesScope {
   accountsSelectionOnly?: boolean;
   canShareServiceAccounts?: boolean;
   canShareOAuthAccounts?: boolean;
-  /** The saved list whose members the popup edits. */
+  /** The saved list of employees that the user edits in the popup. */
   savedList?: { id?: Id; name?: string };
   /**
    * Called with the selection, or with nothing after it was saved in `savedList`. The popup stays open until

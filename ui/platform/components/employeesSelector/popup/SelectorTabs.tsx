@@ -34,7 +34,7 @@ interface SelectorTabsProps {
   onEditList: (list: SelectedEntity) => void;
 }
 
-/** The tabs of the employee selector: those in which the user finds entries, and the selected ones. */
+/** The tabs of the popup for selecting employees: some for finding them, one with the selected ones. */
 export function SelectorTabs({
   draft,
   selection,

@@ -12,7 +12,7 @@ import type { SelectionDraft } from './selection/SelectionDraft';
 import './texts';
 
 interface SavedListOptions {
-  /** The popup of the employee selector, in which the user edits the members of a saved list. */
+  /** The popup for selecting employees, in which the user edits a saved list of employees. */
   Popup: ComponentType<EmployeeLookupPopupProps>;
   list: SelectedEntity;
   /** The selection that contains the saved list. */
@@ -20,7 +20,7 @@ interface SavedListOptions {
   onSaved: (message: string) => void;
 }
 
-/** Edits the members of a saved list in a further selector popup. */
+/** Lets the user edit a saved list of employees in a second popup for selecting employees. */
 export async function openSavedList({ Popup, list, draft, onSaved }: SavedListOptions) {
   const { id, name } = list;
   if (id === undefined) return;

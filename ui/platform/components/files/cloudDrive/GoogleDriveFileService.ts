@@ -61,7 +61,7 @@ export const GoogleDriveFileService = {
 };
 
 async function download({ id: fileId, name, mimeType }: PickedDocument) {
-  // Requests a token only because this also initializes the drive's client.
+  // Only initializes the cloud drive's library. The access token itself isn't needed here.
   await GoogleAuthService.getGoogleAuthenticationToken();
   const { client } = await loadDriveParts('client');
   await client.load('drive', 'v3');

@@ -8,7 +8,7 @@ import {
   SimpleIconBuilder,
 } from './iconBuilders';
 
-/** Static members of all inputs, so that owners don't need further imports. */
+/** Constants that all inputs have as properties, so that code that renders them needs no imports. */
 export const baseInputStatics = {
   ICON_COLOR,
   ICONS_COLOR: ICON_COLOR,

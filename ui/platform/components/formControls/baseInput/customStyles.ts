@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 
-/** An owner's styles for a field and its label. */
+/** Styles that a parent component sets for a field and its label. */
 export interface CustomStyles {
   label?: CSSProperties;
   field?: CSSProperties;
@@ -9,7 +9,7 @@ export interface CustomStyles {
 const FONT = ['color', 'fontSize', 'fontFamily', 'fontStyle', 'fontWeight'] as const;
 const FIELD = [...FONT, 'width', 'height', 'backgroundColor', 'lineHeight'] as const;
 
-/** Owners can set only these properties, so that the field keeps its look. Others are ignored. */
+/** Parent components can set only these styles, so that the field keeps its look. */
 export const pickLabelStyles = (styles?: CSSProperties) => pick(styles, FONT);
 export const pickFieldStyles = (styles?: CSSProperties) => pick(styles, FIELD);
 

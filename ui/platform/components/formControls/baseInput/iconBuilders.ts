@@ -19,7 +19,7 @@ export type IconType = keyof typeof ICON_TYPE;
 export const ICON_COLOR = { DEFAULT: 'colorDefault', ACTION: 'colorAction' } as const;
 export type IconColor = (typeof ICON_COLOR)[keyof typeof ICON_COLOR];
 
-/** An item left or right of a field's value: an icon, a button or a component of the owner. */
+/** An item left or right of a field's value: an icon, a button or any other component. */
 export interface IconItem {
   /** The id of the icon or button, which is unique in the field. */
   id: string;
@@ -111,7 +111,7 @@ export class SimpleIconBuilder extends IconBuilder {
   }
 }
 
-/** Builds an item that renders the owner's component. */
+/** Builds an item beside a field's value that renders a given component. */
 export class CustomIconBuilder extends IconBuilder {
   constructor() {
     super(ICON_TYPE.CUSTOM_ITEM, 'component');
@@ -171,7 +171,7 @@ export class IconsConfigBuilder {
   }
 }
 
-/** Merges an input's own icons with its owner's. The input's own icons stand at the outer edges. */
+/** Merges an input's own icons with those from its props. Its own icons stand at the outer edges. */
 export function mergeIconsConfig({
   customConfig,
   componentConfig,

@@ -35,7 +35,7 @@ const StatusIcon = (props: StatusIconProps) =>
     <BareIcon messagesType={props.messagesType} />
   );
 
-/** Adds fixed props to a component, which override the owner's props. */
+/** Adds fixed props to a component, which override the props that its parent passes. */
 export const withParams = <Params extends object>(params: Params) =>
   wrapper('withParams', () => params);
 

@@ -27,7 +27,7 @@ interface CalendarGridProps {
   /** The selected day, or `undefined` if the calendar doesn't show the selection. */
   selected?: string;
   marks: CalendarMarks;
-  /** Stored by the owner, since the grid unmounts while a month is loading. */
+  /** Stored by the parent component, since the grid unmounts while a month is loading. */
   focus: CalendarFocus;
   onFocusChange: (focus: CalendarFocus) => void;
   onSelect: (date: string) => void;

@@ -23,14 +23,14 @@ export interface FormControlHandle {
   validate(callback?: (result: { valid: boolean; errors: FormError[] }) => void): Promise<void>;
   /** Focuses the first field, or the first invalid one. */
   focus(isOnlyInvalid?: boolean): void;
-  /** Marks all fields as unchanged, for an owner that has saved the form. */
+  /** Marks all fields as unchanged, for example after the form was saved. */
   markAsClean(): Promise<void>;
 }
 
 export interface FormControlProps {
   name?: string;
   className?: string;
-  /** Whether the fields show their errors. Owners set it when the user tries to submit. */
+  /** Whether the fields show their errors. The parent component sets it when the user tries to submit. */
   displayErrors?: boolean;
   /** Called when the user presses Enter in a field. The library's buttons don't submit. */
   onSubmit?: () => void;

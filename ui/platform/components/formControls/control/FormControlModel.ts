@@ -57,7 +57,7 @@ export class FormControlModel {
     this.listener.onChange(this.valid, false);
   }
 
-  /** Connects the form to the owner's plugin for unsaved changes, or to a new one. Returns the cleanup. */
+  /** Connects the form to the given plugin for unsaved changes, or to a new one. Returns the cleanup. */
   connect(scope?: DirtyScope, ofOwner?: DirtyStatePlugin) {
     const plugin = ofOwner ?? DirtyStateService.registerPlugin({ scope });
     this.plugin = plugin;

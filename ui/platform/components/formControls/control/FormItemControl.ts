@@ -11,7 +11,7 @@ import { focusField } from './focusField';
 import { haveValidationPropsChanged, listErrorTexts } from './formErrorUtils';
 import { callOnChange, callOnInternalErrorsChange } from './inputUtils';
 
-/** More values than a user can enter before the owner passes the first one back. */
+/** More values than a user can enter before the parent component passes the first one back. */
 const AWAITED_COUNT = 50;
 
 /** Records from the service have null for empty values. */
@@ -20,7 +20,7 @@ type Held<Value> = Value | null | undefined;
 /** Props that all fields of a form take, in addition to those of their input. */
 export interface FormItemProps<Value> extends RequiredProps {
   value?: Value | null;
-  /** The owner's errors, as after a refused save. They are shown instead of the field's own errors. */
+  /** The parent component's errors, as after a refused save. They replace the field's own errors. */
   errors?: FieldErrors;
   name?: string;
   label?: ReactNode;
@@ -61,7 +61,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   /** Callbacks that wait for a state update. On unmount, they are called as well. */
   private readonly waiting = new Set<() => void>();
   private isUnmounted = false;
-  /** The latest reported values that the owner hasn't passed back yet. The owner may store them late. */
+  /** Reported values that the parent component hasn't passed back yet. It may store them late. */
   private awaited: Value[] = [];
   /** Errors about text that isn't a value yet, such as half a date. */
   private textErrors: FieldErrors;
@@ -117,12 +117,12 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     return this.context as FormControlContextValue;
   }
 
-  /** The value that the owner passes. Fields whose prop isn't called `value` override this method. */
+  /** The value from the props. Fields whose prop isn't called `value` override this method. */
   protected getOwnerValue(props: Props): Held<Value> {
     return props.value;
   }
 
-  /** Whether the owner passes back an earlier value while the user goes on typing. */
+  /** Whether the parent component passes back an earlier value while the user goes on typing. */
   private isOutdated(value: Held<Value>) {
     const place = this.awaited.findIndex((reported) => Object.is(reported, value));
     this.awaited = place < 0 ? [] : this.awaited.slice(place + 1);
@@ -214,7 +214,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     return listErrorTexts(errors, this.props.label);
   }
 
-  /** The props for the input, which override those of the owner. */
+  /** The props for the input, which override those that the parent component has passed. */
   protected getInputProps() {
     const errors = this.getErrors();
     const ofOwner = this.props.errors;

@@ -2,10 +2,10 @@ import { createMessageTable, ERROR_CODE } from '../../LibraryConstants';
 import '../../../core/text/texts';
 import '../texts';
 
-/** The code of a Dutch citizen service number that can't be right. */
+/** The error code for a Dutch citizen service number that can't be right. */
 export const INVALID_BSN_VALUE = 'INVALID_BSN_VALUE';
 
-/** Short error messages of fields, which only some validation codes have. */
+/** Short error messages of fields. Only some error codes have one. */
 export const ValidationMessages = createMessageTable({
   [ERROR_CODE.REQUIRED]: 'core.validationErrors.required',
   [ERROR_CODE.DATE_OUT_OF_RANGE]: 'core.dateOutOfRange',

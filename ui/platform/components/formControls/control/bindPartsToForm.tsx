@@ -7,7 +7,7 @@ import { focusField } from './focusField';
 
 /**
  * Creates a form field whose value is a record with an input for each part, such as an address. The field's
- * errors and those of its owner are shown beside the parts.
+ * own errors and those from its props are shown beside the inputs.
  */
 export function bindPartsToForm<Value, InputProps extends object>(
   name: string,

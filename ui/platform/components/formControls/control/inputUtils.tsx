@@ -7,7 +7,7 @@ interface Reporter<Value> {
   onChange?: ((value: Value, name?: string) => void) | null;
 }
 
-/** Notifies an input's owner of a change. The arguments are the new value and the input's name. */
+/** Calls the `onChange` of an input's props with the new value and the input's name. */
 export function callOnChange<Value>(value: Value, props: Reporter<Value>) {
   props.onChange?.(value, props.name);
 }
@@ -17,7 +17,7 @@ interface InternalErrorsReporter {
   onInternalErrorsChange?: ((errors: FieldErrors, name?: string) => void) | null;
 }
 
-/** Notifies an input's owner of text that isn't a value. */
+/** Notifies an input's parent component of text that isn't a value, such as half a date. */
 export function callOnInternalErrorsChange(errors: FieldErrors, props: InternalErrorsReporter) {
   props.onInternalErrorsChange?.(errors, props.name);
 }

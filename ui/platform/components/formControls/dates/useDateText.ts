@@ -20,7 +20,7 @@ import { validateInputDateFormat } from './dateRangeValidators';
 export const isDateFixed = ({ isReadOnly, disabled, isDisabled }: DatePickerProps) =>
   Boolean(isReadOnly || disabled || isDisabled);
 
-/** The text of a date field and the date in it. Reports changes of both to the owner. */
+/** The text of a date field and the date in it. Reports changes of both to the parent component. */
 export function useDateText(
   props: DatePickerProps,
   maxDate: string,
@@ -55,7 +55,7 @@ export function useDateText(
 
   const date = read(typed.value);
   const [lastDate, setLastDate] = useState(date);
-  // Whether the owner has cleared the field, for example to show another record.
+  // Whether the parent component has cleared the field, for example to show another record.
   const isEmptied = typed.text === '' && !typed.isTyping;
   if ((date || isEmptied) && date !== lastDate) setLastDate(date);
 
@@ -63,7 +63,7 @@ export function useDateText(
   const stage = useMessageStage(isUnread);
   const ofText = typed.value ? null : validateInputDateFormat({ inputValue: typed.text });
   const errors = isHalf ? [ERROR_CODE.INVALID_INPUT_DATE_FORMAT] : ofText;
-  // Finds half a date at each key, so that owners can offer to save as soon as the user types.
+  // Looks for half a date at each key, so that pages can offer to save as soon as the user types.
   const noteKey = useEvent(() => {
     if (Boolean(input.current?.validity.badInput) === isHalf) return;
     stage.noteTyping();

@@ -131,7 +131,7 @@ function TextAreaView({ ref, ...props }: TextAreaProps) {
 }
 TextAreaView.displayName = 'TextAreaUnified';
 
-/** A text area. It shows what the user types until the owner passes another value. */
+/** A text area. It shows what the user types until the parent component passes another value. */
 export const TextAreaUnified = Object.assign(memo(TextAreaView), baseInputStatics, {
   TEXT_AREA_COLORS,
 });

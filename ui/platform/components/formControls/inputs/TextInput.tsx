@@ -95,7 +95,7 @@ function TextInputView(props: TextInputProps) {
 }
 TextInputView.displayName = 'TextInput';
 
-/** A text input with a single line. It has no state, but shows the owner's `value`. */
+/** A text input with a single line. It has no state, but shows the `value` of its props. */
 export const TextInput = Object.assign(memo(TextInputView), baseInputStatics);
 
 interface TextInputIconProps {
@@ -103,7 +103,7 @@ interface TextInputIconProps {
   isClearable?: boolean;
   /** Whether there is a document icon before the text. */
   leftIcon?: boolean;
-  /** Whether the owner masks the value. `renderEyeIcon` returns an element with the owner's eye button. */
+  /** Whether the parent component masks the value. `renderEyeIcon` returns an element with its button. */
   isMaskedControl?: boolean;
   renderEyeIcon?: () => ReactElement<{ children: ReactElement<object> }>;
 }

@@ -15,13 +15,13 @@ interface MaskedInputProps extends Omit<BaseInputProps, 'base' | 'value' | 'onCh
   /** Whether the page's own keypad types into the field on phones and tablets. */
   hasKeypad?: boolean;
   inputRef?: Ref<FieldElement>;
-  /** Another ref to the input, for owners that use this prop instead of `inputRef`. */
+  /** Another ref to the input, for components that pass this prop instead of `inputRef`. */
   onSetInput?: Ref<FieldElement>;
 }
 
 /**
  * A field whose text is controlled by a mask and represents a value. A field with a keypad counts as left
- * when the keypad closes, and its owner gets no blur event.
+ * when the keypad closes, and its `onBlur` isn't called.
  */
 export function MaskedInput({ mask, typed, hasKeypad, ...props }: MaskedInputProps) {
   const inputRef = useMask(mask, typed.type, props.inputRef, props.onSetInput);

@@ -7,7 +7,7 @@ import { render } from 'vitest-browser-react';
 export const onChange = vi.fn();
 afterEach(() => void vi.clearAllMocks());
 
-/** For tests: renders an input whose owner stores the reported values, and another field. */
+/** For tests: renders an input whose parent component stores the reported values, and another field. */
 export async function renderInput<Props extends { value?: unknown }>(
   Input: ComponentType<Props>,
   { value: first = null, ...props }: Partial<Props>,

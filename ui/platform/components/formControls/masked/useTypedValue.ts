@@ -1,7 +1,7 @@
 import { useInsertionEffect, useRef, useState } from 'react';
 
 interface TypedValueOptions<Value> {
-  /** The value that the owner has passed to the field. */
+  /** The value that the parent component has passed to the field. */
   value: Value;
   /** The text with which the field starts, as if the user had typed it. */
   firstText?: string;
@@ -20,9 +20,9 @@ interface TypedValueOptions<Value> {
 
 interface TypedState<Value> {
   given: Value;
-  /** The last reported value. The owner may store it later, or in another form. */
+  /** The last reported value. The parent component may store it later, or in another form. */
   value: Value;
-  /** Values that were reported while typing and not passed back yet: the owner may store them late. */
+  /** Values that were reported while typing, and that the parent component hasn't passed back yet. */
   awaited: readonly Value[];
   /** The typed text, and the value before it. `undefined` once the field is left. */
   typing?: { text: string; before: Value };
@@ -78,7 +78,7 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
   return {
     text: typing ? typing.text : write(value),
     isTyping: typing !== undefined,
-    /** The value that the text represents, whether the owner has stored it yet or not. */
+    /** The value that the text represents, whether the parent component has stored it yet or not. */
     value: typing ? read(typing.text, typing.before) : value,
     before: typing ? typing.before : value,
     /** Takes the field's current text. While an input method composes it, the text isn't a value yet. */
@@ -90,7 +90,7 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
     settle(isLeft = true) {
       const { typing: typed } = latest.current;
       if (!typed) return;
-      // Accepts any value that the owner passes from now on, since it may belong to another record.
+      // Accepts any value that the field's props contain from now on, as it may belong to another record.
       latest.current = { ...latest.current, awaited: [] };
       const next = finish(typed.text, typed.before);
       const isKept = options.isUnreadKept && write(next) === '';

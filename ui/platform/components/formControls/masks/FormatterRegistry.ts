@@ -23,7 +23,7 @@ const MASKS = {
 
 type Masks = typeof MASKS;
 
-/** Creates masks by their type, for code that learns the type only at runtime. */
+/** Creates input masks, such as for currencies, for code that learns the type only at runtime. */
 export const FormatterRegistry = {
   create<Type extends MaskType>(type: Type, ...settings: ConstructorParameters<Masks[Type]>) {
     if (!Object.hasOwn(MASKS, type)) throw new Error(`Formatter for type '${type}' not found`);

@@ -69,7 +69,7 @@ export function HideableInput({
   const [given, setGiven] = useState(props.value);
   if (given !== props.value) {
     setGiven(props.value);
-    // Hides a value that the owner has changed, since it may belong to another employee.
+    // Hides a value that the user hasn't typed, since it may belong to another employee.
     if (!typed.isTyping) setIsEyeClosed(true);
   }
 

@@ -27,7 +27,7 @@ interface AmPm {
   onTurn: () => void;
 }
 
-/** The icons of a time field: the clock, "am" or "pm", and marks for special times. */
+/** The icons of a time field: the clock, "am" or "pm", and icons for edited times and other days. */
 export function buildTimeInputIcons(props: TimeInputIconProps, ampm: AmPm): IconsConfig {
   const { isClockIconShown = true, isManual, isPrevious, isNext, trackingId } = props;
   const { half, isFixed, onTurn } = ampm;

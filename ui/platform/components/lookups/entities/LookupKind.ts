@@ -23,16 +23,16 @@ export interface LookupKind<Row extends object, Value extends object, Scope exte
   /** The field with a record's value, both in suggestions and in the table. `labelField` has its name. */
   valueField: keyof Row & string;
   labelField: keyof Row & string;
-  /** The fields of a row that are known from the owner's value. */
+  /** Converts the lookup's value to a row. The row has only the fields that are known from the value. */
   toRow(value: Value): Partial<Row>;
-  /** The value that the owner receives for a row. */
+  /** Converts a selected row to the lookup's value, which `onChange` receives. */
   toValue(row: Row, scope: Scope): Value;
-  /** The names of the props in `Scope`. */
+  /** The names of the props that affect which records are found. */
   scope: readonly (keyof Scope & string)[];
   describeTable(rows: readonly Row[], scope: Scope): LookupTableSettings;
 }
 
-/** Returns the texts of a lookup when it is rendered. They override the owner's texts. */
+/** Returns the texts of a lookup when it is rendered. They override the texts in its props. */
 export type DescribeLookup = (ofOwner: LookupTexts) => LookupTexts;
 
 interface LookupTexts {
@@ -73,7 +73,7 @@ export function searchWholeList<Row extends object, Scope extends object>({
   match = () => () => true,
 }: {
   load(scope: Scope, isForTable: boolean): Promise<readonly Row[]>;
-  /** Creates the condition that rows have to meet for the searched text. */
+  /** Creates a function that checks whether a row matches the searched text. */
   match?(text: string, scope: Scope, isForTable: boolean): (row: Row) => boolean;
 }): LookupSource<Row, Scope> {
   return {

@@ -32,7 +32,7 @@ export type EntitiesLookupProps<Value, Scope> = Partial<Scope> &
     onChange?: (values: Value[] | null, name?: string) => void;
   };
 
-/** Creates a lookup for one record. Its value is the record as owners store it. */
+/** Creates a lookup, a field for finding one record. Its value is the record as pages store it. */
 export function createLookup<Row extends object, Value extends object, Scope extends object>(
   name: string,
   kind: LookupKind<Row, Value, Scope>,
@@ -68,7 +68,7 @@ export function createMultiLookup<Row extends object, Value extends object, Scop
   name: string,
   kind: LookupKind<Row, Value, Scope>,
   describe?: DescribeLookup,
-  /** Returns the owner's value for an empty selection. */
+  /** Returns the value that `onChange` receives when the selection is empty. */
   nothing: () => Value[] | null = () => null,
 ) {
   const { valueField, labelField } = kind;

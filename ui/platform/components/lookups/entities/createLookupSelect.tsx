@@ -33,9 +33,9 @@ interface SelectSettings<Row, Value, Scope, Kind extends string> {
   sorting?: LookupTableSettings['sorting'];
   /** Defaults of the props that affect which records are found. */
   defaults?: Partial<Scope>;
-  /** Loads the whole record of an option, for owners that need more than its id and name. */
+  /** Loads the whole record of an option, for pages that need more than its id and name. */
   complete?: (id: number | string, scope: Scope) => Promise<Row | undefined>;
-  /** Converts a row to the owner's value, if it differs from the value of the lookup. */
+  /** Converts a row to the value for `onChange`, if it differs from the value of the lookup. */
   toValue?: (row: Row) => Value;
   describe?: DescribeLookup;
 }
@@ -97,7 +97,7 @@ export function createLookupSelect<
       ];
     }, [value, recent]);
 
-    // Always calls the latest `onChange`: the owner may have rendered again while the record was loading.
+    // Always calls the latest `onChange`, since it may have changed while the record was loading.
     const report = useEvent((next?: Value) => onChange?.(next, props.name));
     const choose = (row: Row, isNew: boolean) => {
       const entry = toEntry(row);
@@ -175,7 +175,7 @@ export const bindLookupSelect = <Props extends { value?: unknown }>(
     checkSelect,
   );
 
-/** Compares ids, which hosts may store as texts. */
+/** Compares ids, which can be numbers or texts. */
 const isSameId = (a: unknown, b: unknown) => toText(a) === toText(b) || Number(a) === Number(b);
 
 const toNumber = (id: number | string) => (Number.isNaN(Number(id)) ? id : Number(id));

@@ -21,7 +21,7 @@ export interface LookupSearchProps
   primaryFieldValueKey: string;
 }
 
-/** A lookup for a list of rows that its owner has loaded. New screens use `SingleSelectLookup`. */
+/** A lookup for a list that its parent component has loaded. New screens use `SingleSelectLookup`. */
 export function LookupSearch({
   data,
   columns,

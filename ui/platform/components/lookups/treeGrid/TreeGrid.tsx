@@ -13,7 +13,7 @@ import { findTreeMove } from './findTreeMove';
 import { useRowFocus } from './useRowFocus';
 import './TreeGrid.css';
 
-/** A row of the tree. Owners leave out the rows of collapsed branches. */
+/** A row of the tree. Rows of collapsed branches aren't passed to the tree. */
 export interface TreeGridRow {
   id: string | number;
   name: string;

@@ -33,7 +33,7 @@ interface EmployeeLookupOptions {
   report?: string;
   /** Further entries that the lookup's filter can have. */
   extendedFilters?: Readonly<Record<string, string>>;
-  /** Names of filter entries in the report, and their conversions. Further entries need both to be sent. */
+  /** Names and conversions for sending filter entries to the report. Further entries need one of each. */
   extendedFilterMapping?: {
     filtersToReport: Readonly<Record<string, string>>;
     filterValueToReport: Readonly<Record<string, (value: unknown) => unknown>>;

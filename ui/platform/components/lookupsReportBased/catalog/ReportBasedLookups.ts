@@ -3,7 +3,7 @@ import type { LookupFilter } from '../common/ReportLookupDataProvider';
 import { createMultiLookup, createSingleLookup } from './createReportLookup';
 import { reportLookupKinds as kinds } from './reportLookupKinds';
 
-/** Sets a lookup's filter, whatever filter its owner passes in. */
+/** Sets a fixed filter for a lookup, which overrides the filter in its props. */
 const withCompanyEINReportFilter = (filter: LookupFilter) =>
   wrapper('withCompanyEINReportFilter', () => ({ filter }));
 

@@ -18,7 +18,7 @@ export interface LookupTexts {
   browse?: string;
 }
 
-/** An entry of the owner's filter in the report: its name there, and the conversion of its value. */
+/** How an entry of a lookup's filter is sent to the report: its name there, and a conversion. */
 export type FilterRule = readonly [parameter: string, convert?: (value: unknown) => unknown];
 
 /** Describes the lookup for one kind of record. */
@@ -33,7 +33,7 @@ export interface ReportLookupKind {
   /** The texts of the lookup for one record. `multi` has the texts of the lookup for several. */
   single?: LookupTexts;
   multi?: LookupTexts;
-  /** The entries of the owner's filter that are used. An entry with null only affects the suggestions. */
+  /** The entries of a lookup's filter that are used. An entry with null only affects the suggestions. */
   filter?: Readonly<Record<string, FilterRule | null>>;
   suggest?: (q: string, filter: Record<string, unknown>) => Promise<LoadedSuggestions>;
 }

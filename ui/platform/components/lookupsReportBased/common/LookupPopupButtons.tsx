@@ -7,7 +7,7 @@ export interface LookupPopupButton {
   label: string;
   primary: boolean;
   onClick: () => void;
-  /** Whether the button was added by the popup's owner. */
+  /** Whether the button isn't one of the popup's own, but was added with `customButtonsConfig`. */
   isCustom?: boolean;
   /** The only screens on which the button is shown. */
   mode?: 'mobile' | 'desktop';

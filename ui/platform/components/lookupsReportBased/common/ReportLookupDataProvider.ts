@@ -1,13 +1,13 @@
 import { readField } from '../../table/TableColumn';
 
-/** The owner's filter for a lookup, with the names that owners use. */
+/** A lookup's filter, as passed in its props. The report can have other names for the entries. */
 export type LookupFilter = object;
 
 interface FilterEntry {
   name: string;
   value: unknown;
 }
-/** Converts an entry of the owner's filter for a request. An entry without a result isn't sent. */
+/** Converts an entry of a lookup's filter for a request. An entry without a result isn't sent. */
 export type MapFilterEntry = (entry: FilterEntry) => FilterEntry | null | undefined;
 
 export interface LoadedSuggestions {
@@ -20,7 +20,7 @@ interface ProviderOptions {
   report: string;
   reportSubId?: string;
   filterParam: {
-    /** The names of those entries of the owner's filter that are used. */
+    /** The names of those entries of the lookup's filter that are used. */
     names?: readonly string[];
     onMapToReport?: MapFilterEntry;
     onMapToAutoSuggest?: MapFilterEntry;

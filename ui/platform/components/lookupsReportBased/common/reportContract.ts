@@ -25,7 +25,7 @@ export interface BasicRowSelection {
   getSelectedRowsKeySet(path?: string): Promise<KeySet>;
 }
 
-/** The functions that a report provides for its owner and for its cells. */
+/** The functions of a report that its parent component and its cells can call. */
 export interface BasicReportContext {
   /** Resolves when the new rows are visible. */
   refreshReport(): Promise<void>;
@@ -74,8 +74,8 @@ export type CellConverterClass = new () => CellConverterContract;
 export type CellConverterDefinition = (Base: CellConverterClass) => CellConverterClass;
 
 /**
- * Initial values for a selector of a report: `[values]` for its employees, `[type, values]` for the first
- * selector of a type.
+ * Initial values for a field above a report, such as a period: `[values]` for the list of employees, `[type,
+ * values]` for the first field of a type.
  */
 export type InitialFilterEntry =
   | [parameters: Record<string, unknown>]
@@ -88,7 +88,7 @@ export interface ReportBasedLookupEntryProps {
   reportSubId?: string | (() => string | undefined);
   /** The next request uses the latest parameters. A change alone doesn't start a request. */
   reportParams?: Readonly<Record<string, unknown>>;
-  /** The report's initial filters: one entry, a list of entries, or the JSON text of either. */
+  /** Initial values for fields above the report: one entry, a list of entries, or the JSON of either. */
   initialReportGlobalFilters?: string | InitialFilterEntry | readonly InitialFilterEntry[];
   isMultiSelect?: boolean;
   /** Whether the user can select all rows of the report at once. */

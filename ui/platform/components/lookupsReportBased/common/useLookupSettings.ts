@@ -23,7 +23,7 @@ export interface ReportLookupSettings extends RecordFields {
   reportRowSelectionSettings?: ReportRowSelectionSettings;
 }
 
-/** The owner's props, which override the settings and can limit the records with a filter. */
+/** Props of a lookup that override its settings, and can limit the records with a filter. */
 export interface LookupOwnerProps
   extends Pick<
     ReportLookupSettings,
@@ -34,7 +34,7 @@ export interface LookupOwnerProps
   name?: string;
 }
 
-/** Combines a lookup's settings with its owner's props, and searches for suggestions. */
+/** Combines a lookup's settings with its props, and searches for suggestions. */
 export function useLookupSettings(
   settings: ReportLookupSettings,
   props: LookupOwnerProps,

@@ -9,7 +9,7 @@ interface PortalProps {
   onClose?: () => void;
 }
 
-/** Wraps a popup, so that it is open as long as its owner sets `isOpened`. */
+/** Wraps a popup, so that it is open as long as its prop `isOpened` is true. */
 export function withLookupPopupPortal() {
   return <Props extends object>(Popup: ComponentType<Props>) => {
     type OwnProps = Omit<Props, 'close' | keyof PortalProps> & PortalProps;

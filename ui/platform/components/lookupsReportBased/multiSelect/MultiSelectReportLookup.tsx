@@ -22,7 +22,7 @@ export interface MultiSelectReportLookupProps
   extends ReportLookupFieldProps,
     Pick<ReportBasedLookupEntryProps, 'isSelectAllPagesAllowed' | 'initialReportGlobalFilters'> {
   value?: ChosenRecords | null;
-  /** The number of records in the stored set whose id is the lookup's value, if the owner knows it. */
+  /** The number of records in the stored set whose id is the lookup's value, if it is known. */
   totalCount?: number;
   /** Called with null when the selection is cleared. */
   onChange?: (value: ChosenRecords | null, name?: string) => void;

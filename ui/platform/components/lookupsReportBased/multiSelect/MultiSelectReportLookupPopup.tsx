@@ -144,7 +144,7 @@ function showProgress<Result>(promise: Promise<Result>) {
   return promise;
 }
 
-/** The popup that is open as long as its owner sets `isOpened`. */
+/** The popup of a lookup. It is open as long as its prop `isOpened` is true. */
 export const MultiSelectReportLookupPopup = withLookupPopupPortal()(
   PlainMultiSelectReportLookupPopup,
 );

@@ -74,7 +74,7 @@ export function PlainSingleSelectReportLookupPopup({
 }
 PlainSingleSelectReportLookupPopup.displayName = 'SingleSelectReportLookupPopup';
 
-/** The popup that is open as long as its owner sets `isOpened`. */
+/** The popup of a lookup. It is open as long as its prop `isOpened` is true. */
 export const SingleSelectReportLookupPopup = withLookupPopupPortal()(
   PlainSingleSelectReportLookupPopup,
 );

@@ -18,7 +18,7 @@ import './PageLayoutSubHeader.css';
 
 const Room = () => <div className="l-page-layout-sub-header__tabs-room" />;
 
-/** The tabs of a page, for modules that are built separately. Pages import the tabs directly. */
+/** The tabs of a page, for parts of the client that other teams build and deploy. */
 const PageTabs = Object.assign(
   onDemand<Parameters<typeof CrudPageCategories>[0]>(
     async () => (await loadPart(import('../../tabs/CrudPageCategories'))).CrudPageCategories,
@@ -86,7 +86,7 @@ function addFrame(item: ReactNode, frame: PageFrame) {
   return item;
 }
 
-/** Tabs are recognized by a mark on their component, which isn't imported since few pages need it. */
+/** Recognizes tabs by a property of their component, whose code is only loaded on pages with tabs. */
 const isTabs = (item: ReactNode): item is ReactElement<PageFrame> =>
   isValidElement(item) && typeof item.type === 'function' && 'isInPageFrame' in item.type;
 

@@ -9,7 +9,7 @@ const is =
     other === key;
 const isFirstExtra: Pattern = (key) => key.endsWith('__extra_0');
 
-/** Pairs of items in the small header that have no line between them, by their keys. */
+/** Pairs of items in the small header that have no line between them. Each item is matched by its name. */
 export const listClosePairs = (): [Pattern, Pattern][] => [
   [is('backButton'), all],
   [is('objectScroller'), is('customContent')],

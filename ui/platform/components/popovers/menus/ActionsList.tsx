@@ -14,7 +14,7 @@ export interface ActionsListProps extends PopoverContentProps {
   /** The class of every item of the menu. */
   itemClasses?: string;
   isArrowKeyEnabled?: boolean;
-  /** Renders a form above the menu. The form handles its own keys, and receives the focus first. */
+  /** Renders a form above the menu. The form handles the keyboard itself, and receives the focus first. */
   renderHead?: (close: () => void) => ReactNode;
   ref?: Ref<PopoverContentHandle>;
 }

@@ -45,7 +45,7 @@ export function MenuList({
   });
   useEffect(() => {
     if (!list.current) return undefined;
-    // Sets the roles again when an action changes, since its code may be loaded after the menu has opened.
+    // Sets the ARIA roles again when actions change, since their code may load after the menu has opened.
     const observer = new MutationObserver(() => list.current && setMenuRoles(list.current));
     observer.observe(list.current, { childList: true, subtree: true });
     return () => observer.disconnect();

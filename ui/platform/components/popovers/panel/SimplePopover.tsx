@@ -86,7 +86,7 @@ export function SimplePopover({
 
   return (
     <>
-      {/* Marks where this popover is rendered, so that a popover around it can recognise it as its own. */}
+      {/* Marks where the popover is rendered, so that a popover around it treats it as part of its content. */}
       <span ref={placeholder} data-popover-trigger-id={popoverId} hidden />
       {view !== 'closed' && Panel && (
         <Panel

@@ -14,7 +14,7 @@ import {
   type PositionPriorities,
 } from '../../../core/dom/positionUtils';
 
-/** The additional distance of a popover without a notch from its anchor, in px. */
+/** The additional distance of a popover from its anchor, in px, if no notch points at the anchor. */
 const NOTCHLESS_GAP = 2;
 /** The room between a popover and the window's sides, in px, so that the shadow isn't cut. */
 const SIDE_GAP = 4;
@@ -113,7 +113,7 @@ function moveIntoWindow(content: HTMLElement) {
 
 const LAYERS = '.single-popup-wrapper, .popover, .c-global-panel';
 
-/** The `z-index` of the popup, popover or panel that contains the anchor. Whatever opens later is above. */
+/** The `z-index` of the popup, popover or panel that contains the anchor, for what opens at the anchor. */
 export function getLayer(anchor: Element) {
   return anchor.closest<HTMLElement>(LAYERS)?.style.zIndex ?? '';
 }

@@ -13,7 +13,7 @@ export interface ContextInfoProps
   icon?: string;
 }
 
-/** A small button beside some content. On a click, its owner has to show more about the content. */
+/** A small button beside some content. On a click, the parent component has to show more about it. */
 export const ContextInfo = ({
   children,
   ariaLabel = localize('core.additionalInformation'),

@@ -109,7 +109,7 @@ export class GenericPopup {
     if (!this.customFocusReturnFn) stack.addFocusReturnMarker();
     dispatchEvent({ name: POPUP_OPEN_EVENT });
     this.isVisible = true;
-    // The scope for unsaved changes must exist before the popup's forms render and register in it.
+    // Prepares the check for unsaved changes before the popup's forms render and register for it.
     if (!this.isModal) this.dirtyScope = DirtyStateService.createScope(this);
     stack.render(this).then(() => stack.initFocus(this));
     return this.isLegacy ? stack.getLegacyInterface(this) : undefined;

@@ -8,7 +8,7 @@ const MARKER = 'data-last-focused';
 
 let markCount = 0;
 
-/** Marks the focused element of the page, and returns a function that removes the mark. */
+/** Marks the focused element as the one that gets the focus back. Returns a function that undoes this. */
 export function markFocus() {
   const mark = String(++markCount);
   getActiveElement().setAttribute(MARKER, mark);
@@ -21,7 +21,7 @@ export function isFocusWaiting() {
   return holder === document.body || holder.hasAttribute(MARKER);
 }
 
-/** Removes the focus marks inside a container, or on the whole page. */
+/** Removes the marks of elements that would get the focus back, in a container or on the whole page. */
 export function clearFocusMarkers(container?: string | Element | null) {
   const place = typeof container === 'string' ? document.querySelector(container) : container;
   for (const element of (place ?? document).querySelectorAll(`[${MARKER}]`)) {
@@ -37,7 +37,7 @@ export function restoreMarkedFocus() {
   focusWithoutScroll(element?.matches(':disabled') ? findFocusableBeside(element) : element);
 }
 
-/** Passes the focus mark of an element that is about to leave the page on to another element. */
+/** Lets another element get the focus back instead of one that is about to leave the page. */
 export function passFocusMark(leaving: Element, heir?: Element | null) {
   const selector = `[${MARKER}]`;
   const marked = leaving.matches(selector) ? leaving : leaving.querySelector(selector);
@@ -62,9 +62,9 @@ function findPopoverOpener(element: Element): Element {
 
 /** Sets the focus in one popup, and remembers where it was. */
 export class PopupFocus {
-  /** The attribute for this popup's focus marks, so that popups don't remove one another's marks. */
+  /** The attribute that marks which element in this popup gets the focus back. Each popup has its own. */
   private readonly marker: string;
-  /** Whether another part of the page had the focus when the popup was asked to mark it. */
+  /** Whether the focus was outside the popup when the popup's focused element was to be marked. */
   wasOutside = false;
 
   constructor(private readonly popupId: string) {

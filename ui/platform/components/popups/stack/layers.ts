@@ -2,15 +2,15 @@ import { KEY_CODES } from '../../../core/UiConstants';
 
 /** Something open above the page: a popup, side panel, popover or tooltip. */
 interface Layer {
-  /** The element that contains the layer, and the focus while the user works in the layer. */
+  /** The element of the popup, panel or popover. While the user works in it, it contains the focus. */
   element: Element | null | undefined;
-  /** Called when the layer receives the Escape key, usually because it is the topmost open layer. */
+  /** Called when the popup, panel or popover receives the Escape key, usually because it is the topmost. */
   onEscape(event: KeyboardEvent): void;
-  /** Whether the layer ignores the Escape key while the focus is elsewhere, as popups do. */
+  /** Whether the layer, such as a popup, ignores the Escape key while the focus is elsewhere on the page. */
   isForOwnKeysOnly?: boolean;
   /**
-   * Whether the layer stands beside the page. It also ignores the Escape key while nothing has the focus, and
-   * takes the key from the page only if it covers the focused element.
+   * Whether the layer is a side panel, beside which the page stays usable. The panel also ignores the Escape
+   * key while nothing has the focus, and takes the key from the page only if it covers the focused element.
    */
   isBesidePage?: boolean;
 }
@@ -19,8 +19,8 @@ const layers: Layer[] = [];
 let receiver: Layer | undefined;
 
 /**
- * Puts a layer on top of those that are open, and returns the function that takes it away. One press
- * of Escape reaches exactly one layer, so layers need no key listener of their own for it.
+ * Registers a popup, panel or popover as the topmost, and returns the function that removes it. One press of
+ * Escape reaches only one of them, so that none needs its own listener for the Escape key.
  */
 export function openLayer(layer: Layer) {
   if (!layers.length) listen();
@@ -43,14 +43,14 @@ function stopListening() {
   window.removeEventListener('keydown', tellReceiver);
 }
 
-/** Decides which layer gets the Escape key before other listeners run, which may close layers. */
+/** Decides which popup or panel gets the Escape key before other listeners run, which may close some. */
 function chooseReceiver(event: KeyboardEvent) {
   const isEscape = event.keyCode === KEY_CODES.ESCAPE || event.key === 'Escape';
   // Ignores a held Escape key, which closes only one layer, and Escape in an input method.
   receiver = isEscape && !event.repeat && !event.isComposing ? findReceiver(event) : undefined;
 }
 
-/** Passes the Escape key to the chosen layer, unless a field or list has already used the key. */
+/** Passes the Escape key to the chosen popup or panel, unless a field or list has already used the key. */
 function tellReceiver(event: KeyboardEvent) {
   const layer = receiver;
   receiver = undefined;

@@ -39,7 +39,7 @@ interface Layout {
   known: KnownWidths;
   /** Whether columns of texts get the visible room that the other columns leave. */
   isRoomShared?: boolean;
-  /** Whether columns stay in place, and get more room only if their numbers would be cut off. */
+  /** Whether columns keep their widths, and only grow if their numbers would be cut off. */
   isHeld?: boolean;
   /** The height of the box around the table before the rows changed, in px. By default, it is measured. */
   heightBefore?: number;
@@ -48,7 +48,7 @@ interface Layout {
 /** The maximum widths of a column's texts, in px: `least` if there is little room, `natural` otherwise. */
 const TEXT_LIMITS = { least: 160, natural: 480 };
 
-/** Marks the rows by which the table is measured now and later. Returns these rows. */
+/** Marks the rows from which the widths of the columns are measured, now and later. Returns these rows. */
 export function markSample(rows: readonly HTMLTableRowElement[]) {
   for (const row of rows) row.toggleAttribute('data-sample', true);
   return rows;
@@ -208,7 +208,7 @@ function measureWidths(
   const words = heads.map((head) => Math.ceil(measureWords(head)));
   const rowHeight = measureRowHeight(table);
   table.tHead?.toggleAttribute('data-breaking', false);
-  // The part that needs new styles: only the header, unless columns can be narrower than their texts.
+  // Limits the texts' widths only in the header if the columns can't be narrower than their texts.
   const limited = columns.every(isNeverBroken) ? table.tHead : table;
   limitTexts(limited, TEXT_LIMITS.least);
   const least = heads.map(measure);

@@ -25,11 +25,11 @@ interface PlanOptions {
   screenful: number;
   /** Whether short tables are rendered in several steps, too. */
   isScreenfulFirst?: boolean;
-  /** Returns rows that are rendered in the first step, wherever they stand, if others follow later. */
+  /** Returns the rows with the longest values, which are rendered first to measure the columns' widths. */
   findWidest?: () => readonly string[];
 }
 
-/** Plans the rows of a list. Known rows stay in their section, and rendered rows stay rendered. */
+/** Divides a table's rows into sections, and decides which rows are rendered now. */
 export function planRows(
   keys: readonly string[],
   { screenful, isScreenfulFirst = false, findWidest = () => [] }: PlanOptions,
@@ -61,7 +61,7 @@ export function planRows(
 
 export const isAllRendered = ({ rendered, places }: RowPlan) => rendered.size >= places.size;
 
-/** The same plan with the next rows rendered, in their order. */
+/** Returns the plan with `count` more rows to render, from the top of the table. */
 export function renderMore(plan: RowPlan, count: number): RowPlan {
   const rendered = new Set(plan.rendered);
   const goal = Math.min(rendered.size + count, plan.places.size);

@@ -17,7 +17,7 @@ export interface BaseTableColumn {
   isSelected?: boolean;
   /** Whether the column's cells stand below their rows on phones. */
   isTransformOnMobile?: boolean;
-  /** The modifications of all cells in the column. */
+  /** The look of all cells in the column, such as their alignment and background. */
   modifications?: CellModifications;
 }
 
@@ -63,7 +63,7 @@ export interface BaseTableRow {
   isGroup?: boolean;
   /** Whether the row isn't highlighted under the pointer. */
   isNoFocus?: boolean;
-  /** The modifications of all cells in the row. */
+  /** The look of all cells in the row, such as their alignment and background. */
   cellModifications?: CellModifications;
   onClick?: () => void;
   /** Whether arrow keys move to the row. Tab stops at only one such row. */

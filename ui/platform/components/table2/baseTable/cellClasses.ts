@@ -1,6 +1,6 @@
 import type { CellModifications } from '../cellModel';
 
-/** The CSS class for each cell modification, or for each value that the modification can have. */
+/** The CSS class for each setting of a cell's look, or for each value that the setting can have. */
 type ClassTable = {
   [Field in keyof CellModifications]?:
     | string

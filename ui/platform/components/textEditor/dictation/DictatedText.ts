@@ -55,7 +55,7 @@ export class DictatedText {
     const { editor } = this;
     const heard = editor.getDoc().createElement('span');
     heard.setAttribute('data-mce-bogus', 'all');
-    // Makes this element read-only, so that text typed behind it doesn't become part of it.
+    // Makes the dictated text read-only, so that text typed behind it doesn't become part of it.
     heard.setAttribute('contenteditable', 'false');
     heard.style.opacity = '0.5';
     const range = editor.selection.getRng();

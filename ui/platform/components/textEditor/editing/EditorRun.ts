@@ -230,7 +230,7 @@ function limitFrames(frames: AstNode[]) {
   }
 }
 
-/** Marks the library's placeholders for frames and videos. In a new text, the mark would hide elements. */
+/** Marks the editor's placeholders for frames and videos. In loaded texts, it would hide real elements. */
 const OBJECT_MARK = 'data-mce-object';
 
 function removeObjectMarks(markup: string) {

@@ -50,7 +50,7 @@ export function InsertImagePopup({
   onDelete,
   close,
 }: InsertImagePopupProps) {
-  // Some forms pass an `owner` without a type, for which no images can be uploaded.
+  // Without the type of the record that the text belongs to, no images can be uploaded.
   const imagesParams = owner?.owner_type ? owner : undefined;
   const hasUploads = Boolean(imagesParams);
   const isUploaded = hasUploads && (!data || Boolean(data.id));

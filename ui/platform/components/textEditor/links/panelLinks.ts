@@ -22,7 +22,7 @@ export const PANEL_LINK_POPUP_ID = 'PANEL_LINK_POPUP_ID';
 export const ADMIN_SUB_SYSTEMS = { ADMIN: 'ADMIN', SUPER_ADMIN: 'SUPER_ADMIN' } as const;
 export const DIRECT_COMPANY_TYPE = 'Morvane Quenta Direct Company';
 
-/** The labels are the same in every language, since they are saved as part of texts with links. */
+/** The support panel's tabs. Their labels aren't translated, since they are saved in texts with links. */
 export const PANEL_TAB_OPTIONS_WITH_CHAT = [
   { label: 'Helpful Links', value: PANEL_TABS.HELPFUL_LINKS },
   { label: 'My Topics', value: PANEL_TABS.MY_TOPICS },

@@ -10,7 +10,7 @@ const START_PAGE = /\/ta\/.*?.home?/;
 /** An address without "https://", such as "example.com". Names of the service's pages don't match. */
 const HOST = /^(?![\w-]+\.(?:home|login)\b)[\w-]+(?:\.[\w-]+)*\.[a-z]{2,}(?::\d+)?(?:[/?#]|$)/;
 
-/** Whether a link can stay as it is. Links to the client's own host have to be changed or removed. */
+/** Whether a link can stay as it is. Links to the client's own site have to be changed or removed. */
 export function checkUrlForSafe(address: string) {
   const host = location.hostname.toLowerCase();
   const isOwn = address.includes(`//${host}`) || address.includes(`//www.${host}`);

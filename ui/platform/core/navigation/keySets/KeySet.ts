@@ -2,7 +2,7 @@ import { ArrayKeySet } from './ArrayKeySet';
 import type { Key, KeySetSource } from './KeySetSource';
 import { QueryKeySet } from './QueryKeySet';
 
-/** The selected objects through which a page can step, wherever their keys are kept. */
+/** The selected objects through which a page can step. Their ids are in memory or in the service. */
 export class KeySet {
   constructor(private readonly source: KeySetSource) {}
 
@@ -66,7 +66,7 @@ export class KeySet {
     return this.source.toString();
   }
 
-  /** The selection as a part of a request's body: the set's id, or the keys. */
+  /** The selected objects as a part of a request's body: the id of their stored set, or their own ids. */
   toPayload({
     keySetIdAttrName = 'keys_ref',
     keysAttrName = 'keys',

@@ -8,7 +8,7 @@ import {
 
 const TOP_LEVEL = 'Top Level';
 
-/** The id of the entry in the portal's menu to which each page belongs, by the page's route. */
+/** By a page's route: the id of its entry in the menu of the website that embeds the client. */
 type MenuIdMap = Record<string, string>;
 
 export function createMenuIdMap({ employee, manager }: PortalMenu): MenuIdMap {
@@ -41,11 +41,11 @@ function getFragment(address: string) {
   return address.slice(address.lastIndexOf('#') + 1);
 }
 
-/** Knows under which entry of the portal's menu an address belongs. */
+/** Finds a page's entry in the menu of the website that embeds the client. */
 class MenuIdMapServiceClass extends SettableModel {
   menuIdMap?: MenuIdMap;
 
-  /** Loads the portal's menu unless it is loaded already. */
+  /** Loads the menu of the website that embeds the client, unless it is loaded already. */
   async populateMenuIdMap() {
     if (this.menuIdMap) return this.menuIdMap;
     const menu = await NavigationMenuService.getV2Navigation();

@@ -1,11 +1,11 @@
 import { User } from '@tovu/runtime';
 import { BaseService } from '../../http/BaseService';
 
-/** An entry of the menu as the portal renders it. */
+/** An entry in the menu of the website that embeds the client. */
 export interface PortalMenuItem {
   /** A page's address; the route follows its last "#". */
   url: string;
-  /** With "Top Level", the entries of a section appear directly in the portal's menu. */
+  /** With "Top Level", a section's entries appear directly in the menu, and not below the section. */
   location?: string;
   children?: PortalMenuItem[];
 }
@@ -16,7 +16,7 @@ export interface PortalMenu {
 }
 
 class NavigationMenuServiceClass extends BaseService {
-  /** Loads the portal's menu. Only the portal needs it, so a failure shows no message. */
+  /** Loads the embedding website's menu. The client works without it, so a failure shows no message. */
   getV2Navigation() {
     const company = encodeURIComponent(User.company?.id ?? '');
     const path = `/v2/companies/${company}/employees/me/navigation-menu`;

@@ -21,12 +21,12 @@ export const ZynPortalMessenger = {
   removeParam,
   getQueryStringValue,
 
-  /** Lets the portal's phone app open addresses for which the client would open a window. */
+  /** Lets the phone app that embeds the client open addresses that would otherwise open a new window. */
   start() {
     embeddingPortal.takeAddress = ZynPortalMessenger.fireDownloadEventToZyn;
   },
 
-  /** Opens another page, in the portal if there is one. */
+  /** Opens another page. If a website embeds the client, that website opens the page. */
   async fireNavigationEvent(address: string) {
     const url = checkAndAppendTabs(address);
     if (!portalAddress.origin || !ZynPortalMessenger.shouldPostMessageToZyn()) {
@@ -37,7 +37,7 @@ export const ZynPortalMessenger = {
     if (id !== undefined) post('navigation', 'portal', { url, id });
   },
 
-  /** Lets the portal open the address, but only in its phone app. Returns whether a message was posted. */
+  /** Lets the phone app that embeds the client open the address. Returns false without such an app. */
   fireDownloadEventToZyn(url: string) {
     const isTaken = ZynPortalMessenger.shouldPostMessageToZynMobileApp() || Device.brisamoApp;
     return isTaken && post('navigation', 'new_tab', { url });
@@ -50,7 +50,7 @@ export const ZynPortalMessenger = {
     post('processed', 'notification', { data: id || stored || getQueryStringValue('id') });
   },
 
-  /** Notifies the portal of the client's new route; `params` replace the query of the route. */
+  /** Notifies the website that embeds the client of a new route. `params` replace the route's query. */
   async fireRouteChangeEvent(route: string, params?: Record<string, unknown>) {
     const { origin, pathname, search } = location;
     const target = params ? replaceQuery(route, params) : route;
@@ -77,7 +77,7 @@ function replaceQuery(route: string, params: Record<string, unknown>) {
   return route.replace(/\?.*/s, '') + (query && `?${query}`);
 }
 
-/** The id of the address's entry in the portal's menu; `undefined` if that menu can't be loaded. */
+/** The id of the address in the embedding website's menu; `undefined` if the menu can't be loaded. */
 async function getMenuId(address: string) {
   try {
     await MenuIdMapService.populateMenuIdMap();
@@ -88,7 +88,7 @@ async function getMenuId(address: string) {
   }
 }
 
-/** Posts a message that the browser delivers to the portal's origin only. */
+/** Posts a message that only the website that embeds the client can receive. */
 function post(action: string, type: string, configuration: Record<string, string>) {
   if (!portalAddress.origin) return false;
   const message = { action, type, configuration: { serviceName: 'qwk', ...configuration } };

@@ -1,11 +1,11 @@
 import { removeQueryPartFromUrl } from '../../text/addressQuery';
 import { decodePiece } from '../../text/decodePiece';
 
-/** The addresses of the portal that may embed the client. Set at start, from the build's settings. */
+/** The addresses of the website that may embed the client. Set at start, from the build's settings. */
 export const portalAddress = {
-  /** A part of the page's address that shows that the page is embedded in the portal. */
+  /** A part of the page's address that shows that another website embeds the client. */
   hostMarker: import.meta.env.VITE_PORTAL_HOST_MARKER ?? '',
-  /** The portal's origin, the only one that messages are posted to. */
+  /** The origin of the website that embeds the client, the only one that messages are posted to. */
   origin: import.meta.env.VITE_PORTAL_ORIGIN ?? '',
 };
 
@@ -14,7 +14,7 @@ export function isPortalEmbedded() {
   return hostMarker !== '' && location.href.includes(hostMarker);
 }
 
-/** Prepares an address for the portal: adds "showtabs=true" and removes the parameter "navlink". */
+/** Prepares an address for the website around the client: adds "showtabs=true", removes "navlink". */
 export function checkAndAppendTabs(address: string) {
   const [page, fragment] = splitFragment(removeParam('navlink', address) ?? address);
   return addTabs(page) + fragment;

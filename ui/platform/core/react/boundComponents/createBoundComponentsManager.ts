@@ -4,7 +4,7 @@ import type { StateObserver } from './StateObserver';
 
 interface BoundComponentsOptions<Type extends string> {
   allTypes: readonly Type[];
-  /** The types of the components that the host renders itself. */
+  /** The types of the components that the parent component renders itself, elsewhere on the page. */
   selectedTypes?: readonly Type[];
   mainStateObserver: StateObserver;
   typesInitializers: Partial<Record<Type, Piece>>;
@@ -14,8 +14,8 @@ interface BoundComponentsOptions<Type extends string> {
 }
 
 /**
- * Lets the host of a component render parts of it elsewhere. The component calls `init` when it mounts,
- * `adjustVisibility` after each update, and `destroy` when it unmounts.
+ * Lets a parent component render parts of its child elsewhere on the page. The child calls `init` when it
+ * mounts, `adjustVisibility` after each update, and `destroy` when it unmounts.
  */
 export function createBoundComponentsManager<Type extends string>({
   allTypes,

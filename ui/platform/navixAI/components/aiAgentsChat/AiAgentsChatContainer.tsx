@@ -42,7 +42,7 @@ export interface AiAgentsChatContainerProps {
   onClose?(): void;
 }
 
-/** The user's entries in agents' replies are stored, so no page warns about unsaved changes. */
+/** For fields in a chat's replies: their entries are stored, so no page warns of unsaved changes. */
 const KEPT: DirtyScope = { plugins: new Set() };
 const hasAny = (messages: readonly AiAgentMessage[]) => messages.length > 0;
 
@@ -201,7 +201,7 @@ function useLimits() {
   return limits;
 }
 
-/** The hidden context of the first message. A supervisor agent also gets the preferred agent's name. */
+/** Data that the first message carries to the agent unseen, such as the preferred agent's name. */
 function useChatContext({ agent, hiddenContext = {} }: InitialChatState, isSupervisor: boolean) {
   const entries = useSameWhileEqual(
     hiddenContext instanceof Map ? [...hiddenContext] : Object.entries(hiddenContext),

@@ -46,7 +46,7 @@ export function useAgents(initialAgent?: AiAgent) {
   const selectedAgent = chosen.remoteId ? chosen : (state.agents[0] ?? NO_AGENT);
   return {
     agents: state.agents,
-    // The supervisor is available even if the other agents can't be loaded.
+    // The supervisor, an agent that involves others, is available even if these can't be loaded.
     isLoading: state.isLoading && !isSupervisor,
     hasFailed: state.hasFailed && !isSupervisor,
     selectedAgent,

@@ -5,7 +5,7 @@ import './texts';
 
 /** A source in which the assistant looks for answers. */
 export interface SourceOption {
-  /** The source's code. */
+  /** The code of a source in which the assistant looks for answers, such as "COMPANY". */
   value: string;
   name: string;
   trackingId?: string;

@@ -40,7 +40,7 @@ export interface ChartChoices {
   name: string;
   type: PivotChartType;
   metrics: readonly MetricRow[];
-  /** The first dimension belongs to the rows of the slice, the second one to its columns. */
+  /** The fields that group the chart's values: the first is stored as a row, the second as a column. */
   dimensions: readonly DimensionRow[];
   /** Metrics that only the chart's tooltips show. */
   tooltipMetrics: readonly MetricRow[];

@@ -66,7 +66,7 @@ function getTooltipSettingsToSave({ chart, source, type, tooltipMetrics }: Chart
   };
 }
 
-/** The chart's new fields and metrics, with the stored filters, sorting and expanded members. */
+/** The chart's new fields and metrics, with the stored filters, sorting and expanded groups. */
 function getSliceToSave({ chart, source, metrics, dimensions }: ChartEditState): PivotSlice {
   const { slice } = chart;
   const isAsStored =

@@ -50,7 +50,7 @@ const limitMetrics: ChartOptionEnricher = (options, { chartConfig: { maxMetrics 
 const createMemberWriter = (dimension?: ChartDimension) => (member: unknown) =>
   MetricFormatService.formatDimensionValue(member, dimension) || EMPTY_VALUE_MARK;
 
-/** Formats the members of a chart's dimensions, once for axes, labels, legend and tooltips. */
+/** Formats the values of a chart's fields, such as cost centers, for axes, labels, legend and tooltips. */
 const writeMembers: ChartOptionEnricher = (options, model) => {
   const { mainChartDimension: main, secondChartDimension: second } = model;
   const [writeMain, writeSecond] = [main, second].map(createMemberWriter);
@@ -74,7 +74,7 @@ const writeMembers: ChartOptionEnricher = (options, model) => {
       series: drilldown.series?.map((one) => ({
         ...one,
         name: writeMain(one.name),
-        // After a click on a member of the first dimension, the chart shows its details under this title.
+        // After a click on a group, such as a cost center, the chart shows its details under this title.
         axisTitle: `${writeMain(one.name)} – ${one.axisTitle}`,
         data: one.data?.map(rename(writeSecond)),
       })),
@@ -140,7 +140,7 @@ const shareAxis: ChartOptionEnricher = (options, model) => {
 const stack: ChartOptionEnricher = (options, model) =>
   isStacked(model) ? { ...options, plotOptions: { series: { stacking: 'normal' } } } : options;
 
-/** Labels show a dimension's member and its value. A stack of several values shows the member once. */
+/** Labels show a group's name, such as a cost center, and its value. Stacked values share one name. */
 const addLabels: ChartOptionEnricher = (options, model) => {
   const { dimensionsLabel, metricsLabel } = getVisibility(model);
   const hasStacks = isStacked(model);

@@ -20,7 +20,7 @@ interface KpiCardProps {
   align?: 'left' | 'center' | 'right';
 }
 
-/** A card with a single figure, its metric, and the member of a dimension to which it belongs. */
+/** A card with a single figure, its metric, and the group that it is about, such as a cost center. */
 export const KpiCard = memo(function KpiCard({
   dimensionLabel,
   metricLabel,

@@ -8,7 +8,7 @@ import { type KpiCardItem, listKpiCards } from './kpiCards';
 import { useKpiTip } from './useKpiTip';
 import './KpiChart.css';
 
-/** A chart of key figures: a card for each member of its dimension. */
+/** A chart of key figures: a card for each value of its field, such as each cost center. */
 export const KpiChart = memo(function KpiChart({ chartModel }: { chartModel: ChartModel }) {
   const cards = useMemo(() => listKpiCards(chartModel), [chartModel]);
   return (

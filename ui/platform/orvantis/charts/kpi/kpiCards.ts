@@ -12,7 +12,7 @@ export interface KpiTooltipRow {
 }
 
 export interface KpiCardItem {
-  /** The name of the dimension's member. Without a dimension, there is a single card for the total. */
+  /** What the card is about, such as a cost center. A chart without a field has one card for the total. */
   dimensionLabel?: string;
   metricTitle: string;
   metricValue: string;
@@ -38,7 +38,7 @@ export const getMatchedThresholdCondition = (
       typeof limit === 'number' && MATCHERS[condition]?.(value, limit),
   );
 
-/** A card for each member of the chart's dimension that has a number. */
+/** A card for each value of the chart's field, such as a cost center, that has a number. */
 export function listKpiCards(model: ChartModel): KpiCardItem[] {
   const { rawData, chartMetrics, mainChartDimension, savedChartSettings } = model;
   const { data, meta } = rawData;

@@ -119,7 +119,7 @@ export const AllFields = memo(function AllFields({
   );
 });
 
-/** Dates with selected parts are expanded at first, so that the user sees the selection. */
+/** Dates whose year, month or day is selected are expanded at first, so that the user sees this. */
 function listUsedDates(fields: KnownFields, activeNames: AllFieldsProps['activeNames']) {
   const used = [...fields.values()].filter(({ uniqueName }) => activeNames.has(uniqueName));
   return new Set(used.flatMap((field) => splitDatePart(field).date ?? []));

@@ -27,7 +27,7 @@ interface MeasuresListProps {
 export const getMeasureLabel = ({ name, aggregation = 'none' }: TableFieldDescription) =>
   `${name} (${AGGREGATION_CAPTIONS[aggregation]?.caption ?? aggregation})`;
 
-/** The fields and metrics that a formula can use. Parts of dates have no aggregation, so they are missing. */
+/** The fields and metrics that a formula can use. A date's year, month and day are missing. */
 export function MeasuresListContainer({
   allMeasures,
   editedName,

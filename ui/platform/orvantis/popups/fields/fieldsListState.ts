@@ -71,8 +71,9 @@ export function readLayout(slice: PivotSlice): FieldsListState {
 }
 
 /**
- * Returns a table's slice with a new layout of its fields and metrics. Calculated metrics that the user has
- * removed stay defined. All definitions come from the table, where they may have changed.
+ * Returns the table's settings with a new layout of its fields and metrics. Calculated metrics that the user
+ * has removed from the layout stay available. Formulas come from `slice`, as they may have changed in the
+ * meantime.
  */
 export function writeLayout(slice: PivotSlice, layout: FieldsListState): PivotSlice {
   const { measures = [] } = slice;

@@ -24,7 +24,7 @@ export interface DropTarget {
 const ABOVE_FINGER = 64;
 const BESIDE_MOUSE = 12;
 
-/** Marks a field that is dragged from the list of all fields, and has no item id yet. */
+/** Prefix of the drag id of a field that comes from the list of all fields, not from the table. */
 const NEW = 'new:';
 export const getDragId = (uniqueName: string) => `${NEW}${uniqueName}`;
 

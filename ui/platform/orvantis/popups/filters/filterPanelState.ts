@@ -25,7 +25,7 @@ interface FieldOfPanel {
   isChanged?: boolean;
 }
 
-/** A field that is filtered by its members, or by a condition on its values: never by both. */
+/** A field that is filtered by values selected in a list, or by a condition: never by both. */
 export interface MembersField extends FieldOfPanel {
   options: readonly MemberOption[];
   selected: readonly string[];
@@ -33,7 +33,7 @@ export interface MembersField extends FieldOfPanel {
   values?: ConditionState;
 }
 
-/** A field that is filtered by a metric of each of its members. */
+/** A field that is filtered by a metric of each of its values, such as the hours of each cost center. */
 export interface MetricField extends FieldOfPanel {
   metricOptions: readonly MetricOption[];
   metrics: MetricConditionState;
@@ -46,7 +46,7 @@ export const isMetricField = (field: PanelField): field is MetricField => 'metri
 const hasValues = (field: PanelField): field is MembersField & { values: ConditionState } =>
   !isMetricField(field) && Boolean(field.values);
 
-/** The fields that can be filtered in the given way: by their members, their values or a metric. */
+/** The fields that can be filtered in the given way: by selected values, a condition or a metric. */
 export function listFieldsOfKind(fields: readonly PanelField[], kind: FilterKind) {
   if (kind === FILTER_KINDS.METRICS) return fields.filter(isMetricField);
   return fields.filter(kind === FILTER_KINDS.VALUES ? hasValues : (field) => !isMetricField(field));
@@ -111,7 +111,7 @@ export const changeMetrics = (field: MetricField, metrics: MetricConditionState)
   isChanged: true,
 });
 
-/** Clears all filters of the given kind, such as those by members. Other filters stay. */
+/** Clears all filters of the given kind, such as those by a metric. Other filters stay. */
 export const clearFilters = (fields: readonly PanelField[], kind: FilterKind) =>
   fields.map((field): PanelField => {
     if (isMetricField(field)) {

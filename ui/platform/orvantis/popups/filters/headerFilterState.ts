@@ -70,7 +70,7 @@ export function readHeaderFilter(tableApi: TableApi, uniqueName: string) {
   return { header: { dataType, kinds, metricOptions } satisfies FilteredHeader, state };
 }
 
-/** The members of a field that match the text in the filter's search field. */
+/** The values of a field that match the text in the filter's search field. */
 export function listFoundMembers({
   options,
   search,
@@ -78,7 +78,7 @@ export function listFoundMembers({
   return search ? options.filter(({ label }) => containsIgnoreCase(label, search)) : options;
 }
 
-/** Selects or deselects `values` in a field's filter. All other members of the field keep their state. */
+/** Selects or deselects `values` in a field's filter. All other values of the field keep their state. */
 export function selectMembers(
   selected: ReadonlySet<string>,
   values: readonly string[],
@@ -98,7 +98,7 @@ export const changeMetricCondition = (
   measure,
 });
 
-/** The filter to apply. If the user has searched, only members in the search results are included. */
+/** The filter to apply. If the user has searched, only values in the search results are included. */
 export function toPivotFilter(state: HeaderFilterState): PivotFieldFilter {
   if (state.kind === 'values') return toValuesFilter(state.values);
   if (state.kind === 'metrics') return toMetricsFilter(state.metrics);

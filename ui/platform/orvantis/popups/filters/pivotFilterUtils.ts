@@ -15,7 +15,7 @@ import {
 import { isSameMetric } from '../../rules/measureUtils';
 import './texts';
 
-/** A field can be filtered by its members, by its own values, or by a metric of each of its members. */
+/** A field can be filtered by selected values, by a condition, or by a metric of each of its values. */
 export const FILTER_KINDS = { LABELS: 'labels', VALUES: 'values', METRICS: 'metrics' } as const;
 export type FilterKind = (typeof FILTER_KINDS)[keyof typeof FILTER_KINDS];
 
@@ -30,7 +30,7 @@ export const getFilterKindOptions = (kinds: readonly FilterKind[]) =>
     .filter((kind) => kinds.includes(kind))
     .map((value) => ({ value, label: localize(KIND_TEXTS[value]) }));
 
-/** Whether conditions can filter the field. Parts of dates have so few members that a list is enough. */
+/** Whether conditions can filter the field. For parts of dates, such as months, a list is enough. */
 export const hasValueConditions = (dataType = '') =>
   dataType !== FILTER_DATA_TYPES.DATE && CONDITIONS_BY_DATA_TYPE[dataType] !== undefined;
 
@@ -84,12 +84,12 @@ export function parseFilterQuery(query: PivotFieldFilter['query']): ConditionSta
 }
 
 export interface MemberOption {
-  /** The unique name of the field's member. */
+  /** Identifies a value of the field, such as one cost center. */
   value: string;
   label: string;
 }
 
-/** All members of a field, and those that are selected. */
+/** All values of a field, and those that are selected in its filter. */
 export interface LabelFilterState {
   options: readonly MemberOption[];
   selected: ReadonlySet<string>;
@@ -103,8 +103,8 @@ interface FieldToFilter {
 }
 
 /**
- * Lists a field's members, including those of the stored filter that no longer occur in the rows. Otherwise
- * the next change would remove them from the filter.
+ * Lists a field's values, such as cost centers, including those of the stored filter that no longer occur in
+ * the rows. Otherwise the next change would remove them from the filter.
  */
 export function buildLabelFilterState({
   uniqueName,
@@ -131,7 +131,7 @@ export function buildLabelFilterState({
   return { options, selected: new Set(picked.map(({ value }) => value)) };
 }
 
-/** Returns a function that writes members as in the table's headers. */
+/** Returns a function that formats a field's values as in the table's headers. */
 function createCaptionWriter(uniqueName: string, metaFields: PivotFieldMapping) {
   const dimension = {
     dimensionType: getFilterDataType(uniqueName, metaFields) ?? FILTER_DATA_TYPES.STRING,

@@ -27,7 +27,7 @@ interface TableChartData {
   rawData: RawChartData;
 }
 
-/** The table as a chart. It changes with the table, unless it has got a slice of its own. */
+/** The table as a chart. It changes with the table, unless it has its own fields and filters. */
 export function useTableChart(tableApi: TableApi) {
   const [chartType, setChartType] = useState<PivotChartType>();
   const [settings, setSettings] = useState<TableChartSettings>({});
@@ -72,7 +72,7 @@ export function useTableChart(tableApi: TableApi) {
     setSettings,
     chartModel,
     chartWarning,
-    /** Returns the slice that the chart shows: its own one, or that of the table. */
+    /** Returns the fields, metrics and filters that the chart shows: its own, or those of the table. */
     getSlice: () => getShownSlice(tableApi, chartType, settings),
   };
 }

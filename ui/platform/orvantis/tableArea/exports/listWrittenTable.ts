@@ -16,7 +16,7 @@ import '../texts';
 
 /**
  * The table for a spreadsheet, where it can be sorted and filtered: each row field has its own column, and
- * each row contains all members that lead to it.
+ * each row also contains the names of its groups.
  */
 export async function listWrittenTable(
   drawing: TableDrawing,

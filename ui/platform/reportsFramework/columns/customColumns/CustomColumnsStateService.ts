@@ -224,7 +224,7 @@ function convertCustomColumnFromInternalToExternal({
   return { name, ...(isDefined(position) && { position }), format };
 }
 
-/** When a second custom column is added, the empty template column becomes an ordinary column. */
+/** When a second custom column is added, the empty one that was there before becomes an ordinary one. */
 function convertTemplateCustomColumnsToOrdinary(
   items: Items,
   settings: CustomColumnsSettings,

@@ -51,7 +51,7 @@ export interface CustomColumnsPermissions {
 export interface CustomColumnsPopupState extends CustomColumnsPermissions {
   /** Whether all errors are shown, since the user has tried to apply the changes. */
   displayErrors: boolean;
-  /** Never empty: if the view has no custom column, the list contains an empty one as a template. */
+  /** Never empty: if the view has no custom column, the list contains an empty one to fill in. */
   customColumns: readonly CustomColumnEditorItem[];
   customColumnsInitial: readonly CustomColumnEditorItem[];
   /** The loaded formats from which a custom column's format can be chosen, by type of value. */

@@ -20,7 +20,7 @@ export interface ColumnSettingsPopupProps extends EditedPopupProps {
   onSelectedColumnChange?: (name: string) => void;
 }
 
-/** A popup with the settings of a column: its format, width, alignment, label, and a module's settings. */
+/** A popup with a column's settings: format, width, alignment, label, and what other teams add. */
 export function ColumnSettingsPopupContainer({
   column,
   reportId,
@@ -47,7 +47,7 @@ export function ColumnSettingsPopupContainer({
     !hasErrors && !extra.isLoading && (draft.isExtraValid || !loaded) && !popup.isApplying;
   const apply = () => {
     if (!column || !canApply) return;
-    // A module's settings that didn't load, or that the user hasn't changed, stay as they are stored.
+    // Settings in another team's form that didn't load, or that the user hasn't changed, stay as stored.
     const own = isExtraChanged
       ? { type: column.column_settings?.type, settings: extraSettings }
       : undefined;

@@ -4,7 +4,7 @@ import { getReportPath } from '../../../services/reports/reportAddresses';
 export type ExtraSettings = Readonly<Record<string, unknown>>;
 
 interface ExtraSettingsData {
-  /** Data that a module's form for further column settings needs. */
+  /** Data for a form with further column settings, which another team provides. */
   metadata?: ExtraSettings | null;
   /** The default settings of a column, which apply if the view has none for the column. */
   settings?: ExtraSettings | null;

@@ -6,7 +6,7 @@ import type { ExtraSettings } from './ExtraColumnSettingsService';
 interface ColumnDraft {
   column?: ReportColumn;
   values: ColumnValues;
-  /** Changes that the user has made in the form of a module. */
+  /** The user's changes in a form with further column settings, which another team provides. */
   extraChanges: ExtraSettings;
   isExtraValid: boolean;
   hasFormFailed: boolean;

@@ -5,7 +5,7 @@ import { isObject } from '../../../runtime/objects/objectUtils';
 import type { ReportColumn } from '../../model/reportRecords';
 import { ExtraColumnSettingsService, type ExtraSettings } from './ExtraColumnSettingsService';
 
-/** The props of a module's form for further column settings. */
+/** The props of a form with further column settings, which another team provides. */
 export interface ExtraSettingsFormProps {
   extraSettings: ExtraSettings;
   /** Called with the changed settings only. */
@@ -14,7 +14,7 @@ export interface ExtraSettingsFormProps {
   uiMetadata: ExtraSettings;
 }
 
-/** Loads a module's form for further settings of a column, and the current settings. */
+/** Loads another team's form for further settings of a column, and the current settings. */
 export function useExtraSettings(column: ReportColumn | undefined, reportId: string) {
   const type = column?.column_settings?.type;
   const load = useCallback(async () => {
@@ -38,7 +38,7 @@ export function useExtraSettings(column: ReportColumn | undefined, reportId: str
 }
 
 async function loadForm(column: ReportColumn, type: string, reportId: string) {
-  // For a part of a repeatable column, the service has the form's data only under the whole column.
+  // For columns that repeat, such as "Job 1" and "Job 2", the service has the data under a shared name.
   const columnName = column.parentName ?? column.name;
   const data = await ExtraColumnSettingsService.getExtraSettingsData({ reportId, columnName });
   const Form = await askForForm(type);

@@ -23,7 +23,7 @@ function nameInRow(words: string, row?: ReportRowData) {
   return isTold ? description : `${words} ${description}`.trim();
 }
 
-/** Renders a cell's link, which leads to a page of the client, or else to one of the classic host. */
+/** Renders a cell's link, which leads to a page of the client, or of the classic site around it. */
 export class LinkConverter extends CellConverter {
   override getTextualData(value: ReportCellValue) {
     return readLinkCell(value)?.label ?? '';
@@ -60,7 +60,7 @@ export class LinkConverter extends CellConverter {
   }
 }
 
-/** A cell that leads to a page of the classic host, runs a script there, or does both. */
+/** A cell that leads to a page of the classic site around the client, runs a script there, or both. */
 const LinkConverterClassicRef = ({ link }: { link: LinkCell }) => (
   <span className="c-report-link">
     <ClassicCellLink

@@ -10,7 +10,7 @@ export interface LinkCell {
   label: string;
   /** The address that the link leads to, if it is a page of the client. */
   route: string;
-  /** The link's address in the classic host. `onclick` is a script that runs there. */
+  /** The link's address in the classic site around the client. `onclick` is a script that runs there. */
   href: string;
   onclick: string;
   tooltip: string;
@@ -47,7 +47,7 @@ function readLink(properties: Record<string, unknown>): LinkCell {
 const toText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value).toWellFormed() : '';
 
-/** Whether a menu entry has a target. Pages and scripts of the classic host only work inside this host. */
+/** Whether a menu entry has a target. Pages and scripts of the classic site only work inside this site. */
 export const canNavigate = ({ route, onclick, href }: LinkCell) =>
   Boolean(route || (Config.isBlendedUX && (onclick || isSafeAddress(href))));
 

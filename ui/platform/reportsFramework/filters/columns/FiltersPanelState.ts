@@ -29,7 +29,7 @@ type Columns = readonly ReportColumn[];
 /** The filters as the user edits them in the panel, until they are applied. */
 export interface FiltersPanelModel {
   selectorsById: Readonly<Record<string, ReportSelector>>;
-  /** The names of the selectors, in the order of the service. */
+  /** The names of the selectors above the report, such as its period, in the order of the service. */
   selectors: readonly string[];
   filtersConverted: PanelFilterMap;
   selectedTab: FilterTab;

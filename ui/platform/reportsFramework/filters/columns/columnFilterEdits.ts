@@ -18,7 +18,7 @@ type Columns = readonly ReportColumn[];
 /** The column whose filter changes. */
 export interface FilteredField {
   fieldName: string;
-  /** The name of the repeatable column, if this column is a part of one. */
+  /** For columns that repeat, such as "Job 1" and "Job 2", the name that they share. */
   fieldParentName?: string;
 }
 

@@ -5,7 +5,7 @@ import { FilterInputConverterFactory } from './filterValueConverters';
 
 /** A column's filter while the user edits it. `field_name` is the name of the column in the table. */
 export interface PanelColumnFilter extends ReportColumnFilter {
-  /** The column's name at the service. For a part of a repeatable column, the name of the whole column. */
+  /** The column's name at the service. Columns that repeat, such as "Job 1" and "Job 2", share one name. */
   field_parent_name?: string;
   /** The filter as it was loaded. Removed as soon as the user edits the filter. */
   source?: ReportColumnFilter;

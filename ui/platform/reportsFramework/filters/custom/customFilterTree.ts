@@ -3,7 +3,7 @@ import type { CustomFilterNode, Without } from '../../../services/reports/report
 import { FilterValueConverterFactory } from '../columns/filterValueConverters';
 import type { FilterEditValue } from '../columns/filterValueTypes';
 
-/** A condition on a column while the user edits it. */
+/** A filter's condition on a column, while the user edits it. */
 export interface ColumnCondition {
   type?: string;
   name?: string;
@@ -12,7 +12,7 @@ export interface ColumnCondition {
   filterValue?: FilterEditValue;
 }
 
-/** A condition or a group while the user edits it, also with fields that the client doesn't know. */
+/** A filter's condition or group while the user edits it. Fields unknown to the client are preserved. */
 export interface PanelFilterNode
   extends ColumnCondition,
     Without<CustomFilterNode, 'children' | keyof ColumnCondition> {

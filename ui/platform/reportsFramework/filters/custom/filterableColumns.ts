@@ -3,7 +3,7 @@ import type { transformColumns } from '../../model/columns/reportColumnsTransfor
 
 export type FilterableColumn = ReturnType<typeof transformColumns>[number];
 
-/** The columns that conditions can use. They may still be loading when the filter opens. */
+/** The columns that a filter's conditions can use. They may still be loading when the filter opens. */
 export interface FilterableColumns {
   /** `undefined` until the columns have loaded. */
   columns?: readonly FilterableColumn[];

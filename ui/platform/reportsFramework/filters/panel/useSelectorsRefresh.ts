@@ -7,7 +7,7 @@ import { ReportSelectorsService } from '../../model/requests/ReportSelectorsServ
 import type { FiltersPanelModel } from '../columns/FiltersPanelState';
 import type { ChangeModel } from './useFiltersDraft';
 
-/** Changes of selectors within this time cause a single request for new options. In ms. */
+/** Changes of a report's selectors within this time, in ms, cause a single request for new options. */
 const REFRESH_DELAY = 300;
 
 /**

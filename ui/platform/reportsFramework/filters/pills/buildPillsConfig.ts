@@ -29,7 +29,7 @@ export interface PillsConfig {
   hasAtLeastOnePill: boolean;
 }
 
-/** The pills of a report. Selectors that are visible elsewhere on the page have none. */
+/** The pills above a report, which show its filters. Selectors visible elsewhere on the page have none. */
 export function buildPillsConfig(
   { selectors, filters, custom_filter }: ReportFilters,
   seenElsewhere: readonly string[] = [],

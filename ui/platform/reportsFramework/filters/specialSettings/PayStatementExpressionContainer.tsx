@@ -33,7 +33,7 @@ interface PayStatementExpressionProps extends EditedPopupProps {
   onApply: (text: string, expressionType: string) => unknown;
 }
 
-/** A popup in which the user writes the header of a part of pay statements. */
+/** A popup in which the user writes a header for the totals of pay statements. */
 export function PayStatementExpressionContainer({
   popupTitle,
   expressionType,

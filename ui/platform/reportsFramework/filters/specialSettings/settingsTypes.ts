@@ -1,6 +1,6 @@
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 
-/** Types of selectors that are edited in a form of their own. */
+/** Types of a report's selectors that are edited in a form of their own. */
 export const ADDITIONAL_SETTINGS_TYPES = {
   Turnover: 'TurnoverStatisticsSettings',
   PayrollInputWorksheet: 'PayrollInputWorksheet',

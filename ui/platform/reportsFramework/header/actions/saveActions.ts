@@ -18,7 +18,7 @@ export const saveAction = createAction({
 export const saveAsAction = createAction({
   id: 'SAVE_AS',
   labelKey: 'reports.saveViewAs',
-  // Hidden if the host shows a single chart, since such a host manages the view itself.
+  // Hidden if the page shows a single chart of the report, since such a page manages the view itself.
   isVisible: ({ getState, getHost }) =>
     Boolean(getState().currentSettingsLinks) && !getHost().isSingleChartMode,
   isDisabled: ({ getState }) => !getState().currentSettingsLinks?.create,

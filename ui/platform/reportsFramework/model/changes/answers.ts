@@ -23,7 +23,7 @@ import {
 import { changeSelectAllState, selectDataRows } from '../selection/rowSelection';
 import '../texts';
 
-/** A message of the host above the rows. */
+/** A message that the page around the report shows above the rows. */
 export interface ReportDescription {
   message: string;
   type: Extract<InlineMessageType, 'info' | 'warning'>;
@@ -39,7 +39,7 @@ interface AnsweredRun {
   /** Whether the report has run for the first time. */
   isFirstRequest?: boolean;
   reportDescription?: ReportDescription | null;
-  /** Whether the host's message above the rows returns after each run, and can't be dismissed. */
+  /** Whether the page's message above the rows returns after each run, and can't be dismissed. */
   isReportDescriptionFixed?: boolean;
 }
 

@@ -136,7 +136,7 @@ function isColumnChanged(before: ReportColumn, column: ReportColumn): boolean {
     !areEqualFormats(before.format, column.format) ||
     !deepEqual(before.column_settings ?? null, column.column_settings ?? null) ||
     parts.some((part) => {
-      // Responses add and remove parts of repeatable columns, so only parts in both versions are compared.
+      // Responses add and remove repeated columns, such as "Job 3": compares only those in both versions.
       const other = before.repeatableColumns?.find(({ name }) => name === part.name);
       return other !== undefined && other !== part && isColumnChanged(other, part);
     })

@@ -152,7 +152,7 @@ export function updateColumnSettings(
   if (!parentName) return { ...state, columns: updateOne(state.columns, name, update) };
   const columns = updateOne(state.columns, parentName, (parent) => ({
     ...parent,
-    // A view stores a module's settings for the whole repeatable column, not for each part.
+    // Columns that repeat, such as "Job 1" and "Job 2", share one set of extra settings.
     ...(extraSettings && { column_settings: extraSettings }),
     repeatableColumns: updateOne(parent.repeatableColumns ?? [], name, update),
   }));

@@ -22,7 +22,7 @@ const SAVED_KEYS = [...CHANGE_KEYS, 'filterEdits'] as const;
 interface ReportPlace {
   reportKey: string;
   externalStateService: ExternalStateService;
-  /** A suffix of the key under which a host's own service stores the state. `PageStateService` takes none. */
+  /** A suffix of the key for the state that a page's own service stores. `PageStateService` takes none. */
   externalStateSuffix?: string;
 }
 

@@ -1,6 +1,6 @@
 import { isObject } from '../../../runtime/objects/objectUtils';
 
-/** Stores the state of a page until the user returns: `PageStateService`, or a host's own service. */
+/** Stores the state of a page until the user returns: `PageStateService`, or the page's own service. */
 export interface ExternalStateService {
   onSaveState(registration: { key: string; onSaveState: () => unknown }): void;
   offSaveState(key: string): void;

@@ -7,13 +7,13 @@ import { internalizeColumnFormat } from './reportColumnsTransform';
 type StoredFormats = ReadonlyMap<string, ReportColumnFormat>;
 
 /**
- * Updates columns from a response: their labels, and the parts of repeatable columns. Columns without changes
- * stay the same objects.
+ * Updates columns from a response: their labels, and those that repeat, such as "Job 1" and "Job 2". Columns
+ * without changes stay the same objects.
  */
 export function updateColumns(
   columns: ReportColumn[],
   columnsFromExecution: readonly ServerColumn[],
-  /** Stored formats by column name, for new parts of repeatable columns. */
+  /** Stored formats by column name, for repeated columns such as "Job 3" that a response adds. */
   storedFormats?: StoredFormats,
 ) {
   const byName = Map.groupBy(columnsFromExecution, ({ name }) => name);

@@ -4,11 +4,11 @@ import type { ReportColumn } from '../reportRecords';
 export const hasRepeatableColumns = (columns: readonly Pick<ReportColumn, 'index'>[]) =>
   columns.some(({ index }) => isDefined(index));
 
-/** The name of one part of a repeatable column, or the own name of any other column. */
+/** The column's name. Columns that repeat, such as "Job 1" and "Job 2", also have an index in it. */
 export const repeatableColumnName = (name: string, index?: number | null) =>
   isDefined(index) ? `${name}_${index}` : name;
 
-/** Merges the parts of each repeatable column into one column. The order of first appearance stays. */
+/** Merges columns that repeat, such as "Job 1" and "Job 2", into one, at the position of the first. */
 export function groupRepeatableColumns(columns: readonly ReportColumn[]) {
   const byName = new Map<string, ReportColumn>();
   for (const column of columns) {
@@ -24,7 +24,7 @@ export function groupRepeatableColumns(columns: readonly ReportColumn[]) {
   return byName;
 }
 
-/** Converts a column to a part of a repeatable column. Only the first part keeps `isFixed`. */
+/** Converts a column to one that repeats, such as "Job 2". Only the first of them keeps `isFixed`. */
 export function toRepeatableColumn({
   repeatableColumns: _,
   ...column
@@ -38,7 +38,7 @@ export function toRepeatableColumn({
   };
 }
 
-/** The columns as the table shows them: a repeatable column is replaced by its parts. */
+/** The columns as the table shows them: one that repeats is replaced by "Job 1", "Job 2" and so on. */
 export function flattenRepeatableColumns({ columns }: { columns: readonly ReportColumn[] }) {
   return columns.flatMap((column) =>
     column.repeatableColumns?.length ? column.repeatableColumns : column,

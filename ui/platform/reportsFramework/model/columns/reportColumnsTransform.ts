@@ -16,11 +16,11 @@ export const CONTROL_COLUMN_WIDTH = '40';
 export const DEFAULT_COLUMN_FORMAT = { padding: ' ', export: true } satisfies ReportColumnFormat;
 
 interface KnownColumn extends ServerColumn {
-  /** The parts of a repeatable column that the client has converted before. */
+  /** The repetitions of a column, such as "Job 1" and "Job 2", if the client has converted it before. */
   repeatableColumns?: ReportColumn[];
 }
 
-/** Converts the columns of the service for the client. Repeatable columns contain their parts. */
+/** Converts the service's columns for the client. Those that repeat ("Job 1", "Job 2") become one. */
 export function transformColumnsToUiFormat(columns: readonly KnownColumn[]) {
   const read = columns.map(transformSingleColumnToUiFormat);
   return [...groupRepeatableColumns(read).values()];
@@ -78,7 +78,7 @@ function limitWidth(width: ReportColumnFormat['width']) {
   return Number(width) < COLUMN_MIN_WIDTH ? COLUMN_MIN_WIDTH : width;
 }
 
-/** The columns that conditions and expressions can use, in the order of `fields`. */
+/** The columns that filter conditions and expressions can use, in the order of `fields`. */
 export function transformColumns(fields: Readonly<Record<string, ServerColumn>>) {
   return Object.values(fields)
     .filter(({ filterable }) => filterable)

@@ -16,7 +16,7 @@ export interface AvailableFields {
   fields: Readonly<Record<string, ServerColumn>>;
   /** Templates for new advanced custom columns. */
   templateFields?: readonly ServerColumn[] | null;
-  /** Labels of the parts of each repeatable column, by column name. */
+  /** Labels of columns that repeat, such as "Job 1" and "Job 2", by the name that they share. */
   repeatedLabels?: Readonly<Record<string, readonly string[]>>;
 }
 

@@ -9,7 +9,7 @@ import type { RowSelectionParams, RowSelectionSettings } from '../reportRecords'
 /** The type of the cells with a checkbox that selects the row. */
 export const CHECKBOX = 'checkbox';
 
-/** How a row can be selected, by its own key or by its checkboxes. `undefined` if it can't be selected. */
+/** How a row can be selected: by its identifier or its checkboxes. `undefined` if it can't be selected. */
 export function getRowSelection(
   row: ReportServerRow,
   boxes: readonly ReportTypedCell[],

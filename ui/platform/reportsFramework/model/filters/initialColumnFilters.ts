@@ -16,7 +16,7 @@ import {
 
 type InitialColumnFilter = readonly [column: string, operator: string, value?: unknown];
 
-/** The column filters with which a host opens a report: a list, or the list's JSON text. */
+/** The column filters with which a page opens its report: a list, or the list's JSON text. */
 export type InitialReportColumnFilters = string | readonly InitialColumnFilter[];
 
 interface InitialColumnFilters {
@@ -31,11 +31,11 @@ export interface InitialFilters extends InitialColumnFilters {
   initialReportGlobalFilters?: InitialReportGlobalFilters | null;
 }
 
-/** The view with the filters and parameters with which a host opens the report. */
+/** The view with the filters and parameters with which a page opens its report. */
 export const addInitialFilters = (filters: InitialFilters) =>
   addInitialGlobalFilters({ ...filters, reportState: addInitialColumnFilters(filters) });
 
-/** Adds the host's filters to the view. Each filter that is invalid is ignored. */
+/** Adds the filters with which a page opens its report to the view. Invalid filters are ignored. */
 export function addInitialColumnFilters({
   currentReportState: state,
   initialReportColumnFilters: given,

@@ -15,7 +15,7 @@ import { DEFAULT_ENTRY_FILTERS, shallowEqualObjects } from './shallowEqualObject
 export type FilterMap = Readonly<Record<string, ReportColumnFilter>>;
 type FilteredColumn = Pick<ReportColumn, 'filter'>;
 
-/** The name of the filter's column in the table. Each part of a repeatable column has its own filter. */
+/** The name of the filter's column in the table. Columns that repeat ("Job 1", "Job 2") have an index. */
 export const getFilterKey = ({ field_name, index }: Pick<FilterEntry, 'field_name' | 'index'>) =>
   repeatableColumnName(field_name, index);
 

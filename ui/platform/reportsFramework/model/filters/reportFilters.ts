@@ -9,7 +9,7 @@ export const filtersChanged = (filters: FilterMap, changed: readonly ReportColum
   ...Object.fromEntries(changed.map((filter) => [getFilterKey(filter), filter])),
 });
 
-/** The filters of the given columns. For a repeatable column, the filters of its parts stay, too. */
+/** The filters of the given columns, including all filters of columns that repeat ("Job 1", "Job 2"). */
 export function removeOtherFilters(filters: FilterMap, allowedNames: readonly string[] = []) {
   const allowed = new Set(allowedNames);
   return Object.fromEntries(

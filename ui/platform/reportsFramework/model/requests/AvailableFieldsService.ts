@@ -50,7 +50,7 @@ export class AvailableFieldsServiceClass extends DataService {
       key,
       () => this.loadAvailableFields({ reportKey, settingId, parameters }),
     );
-    // Lists a repeatable column only once, since its parts are added later, from the loaded rows.
+    // Lists columns that repeat only once, since "Job 1", "Job 2" and so on are added with the rows.
     const visible = fields.filter(isVisibleColumn);
     const first = unique(visible, ({ name }) => name);
     const labels = [...Map.groupBy(visible, ({ name }) => name)]

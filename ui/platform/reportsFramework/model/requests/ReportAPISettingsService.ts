@@ -47,7 +47,7 @@ export class ReportAPISettingsService extends ReportViewRequests {
     );
   }
 
-  /** Converts a view that a host loads itself. */
+  /** Converts a view that the page around the report loads itself. */
   async customizedLoadSavedSettings(
     load: (reportKey: string, settingsId: number | string) => PromiseLike<ReportSettingsResponse>,
     reportKey: string,

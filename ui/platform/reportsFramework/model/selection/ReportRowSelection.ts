@@ -15,7 +15,7 @@ interface SelectedRows {
   getAllRecordsKeySet: () => Promise<KeySetSource>;
 }
 
-/** The selected rows of a report, for its host. */
+/** The selected rows of a report, for the page around it. */
 export class ReportRowSelection implements BasicRowSelection {
   constructor(private readonly selection: SelectedRows) {}
 

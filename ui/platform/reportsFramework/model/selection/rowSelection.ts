@@ -193,7 +193,7 @@ export function selectDataRows({
   return { ...state, data, selectAllState };
 }
 
-/** Lets a host replace the selected rows, even if all rows of the report were selected. */
+/** Lets the page replace its report's selected rows, even if all rows of the report were selected. */
 export const replaceSelectedRows = ({
   prevState,
   selectedRows,
@@ -217,11 +217,11 @@ export const hasSelectedRows = ({ selectedRows, selectAllState }: Omit<Selection
   selectedRows.length > 0 || selectAllState === SelectAllState.allOnReport;
 
 interface Reading extends WithSettings {
-  /** Whether the key of each row is returned as a list, as some hosts expect. */
+  /** Whether the identifier of each row is returned as a list, as some pages expect. */
   isEveryKeyList?: boolean;
 }
 
-/** The selection in the form in which hosts receive it. */
+/** The selected rows in the form in which the page around the report receives them. */
 export function getRowSelection(
   { data, selectedRows, selectAllState }: Selection,
   { rowSelectionSettings, isEveryKeyList }: Reading,

@@ -6,7 +6,7 @@ import { isValidInitialSelector, normalizeInitialParameters } from './initialSel
 import { getEmptyState, isEmptyStateSupported } from './selectorEmptyStates';
 import type { SelectorParameters } from './selectorTypes';
 
-/** How a host changes one parameter of the report, whatever the view has for it. */
+/** How a page changes one parameter of its report, whatever the view has for it. */
 export interface SelectorCustomization {
   name: string;
   /** Returns new values, or with `isFullCustomization` a whole new selector. An empty result changes nothing. */
@@ -17,7 +17,7 @@ export interface SelectorCustomization {
   mode?: InitialFilterApplyMode;
 }
 
-/** The parameters with which a host opens a report: an entry, a list, JSON text, or a function. */
+/** The parameters with which a page opens its report: an entry, a list, JSON text, or a function. */
 export type InitialReportGlobalFilters =
   | string
   | InitialFilterEntry
@@ -35,7 +35,7 @@ interface InitialFiltersOptions<State> {
 type WithSelectors = { selectors: ReportSelector[] };
 type InitialSelector = Pick<ReportSelector, 'type' | 'name' | 'parameters'>;
 
-/** Applies the parameters with which a host opens the report. Invalid parameters are ignored. */
+/** Applies the parameters with which a page opens its report. Invalid parameters are ignored. */
 export function addInitialGlobalFilters<State extends WithSelectors>({
   reportState,
   initialReportGlobalFilters: filters,
@@ -93,7 +93,7 @@ function readEntry(
   return { type, name: selector.name, parameters };
 }
 
-/** Whether the report has the parameter that the host wants to set, and its new values are valid. */
+/** Whether the report has the parameter that the page wants to set, and its new values are valid. */
 function isUsable(entry: InitialSelector, selectors: readonly ReportSelector[]) {
   if (!selectors.some(({ type, name }) => type === entry.type && name === entry.name)) {
     console.warn('initialReportGlobalFilters is allowed but it is not supported by report', entry);

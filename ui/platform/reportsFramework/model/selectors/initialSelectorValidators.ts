@@ -33,7 +33,7 @@ const DAYS = ['FromDate', 'ToDate'];
 const isFullRange = allOf(...COUNTS, ...RANGE, ...DAYS);
 const isCalendarRange = onlyFrom('CalendarNDaysIncludeToday', ...COUNTS, ...RANGE);
 
-/** Checks for the values that a host may set, by selector type. */
+/** Checks for the values that a page may set for its report's selectors, by selector type. */
 const CHECKS = new Map<string, Check>([
   ['AccountList', ({ accounts, selection }) => typeof accounts === 'string' || Boolean(selection)],
   ['Accruals2Category', onlyText('CategoryId')],

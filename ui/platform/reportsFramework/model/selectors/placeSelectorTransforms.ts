@@ -8,7 +8,7 @@ interface Vertical extends SelectorChoice {
   subverticals?: SelectorChoice[] | null;
 }
 
-/** Converts the selector of industries and their branches. */
+/** Converts the field above a report in which the user selects industries and their branches. */
 export const VerticalSubVerticalSelectorTransform = {
   loadedSelector(selector: ReportSelector): ReportSelector {
     const { Verticals } = readOptions<{ Verticals: Vertical[] | null }>(selector);

@@ -1,6 +1,6 @@
 type Parameters = Record<string, unknown> | null;
 
-/** The parameters with which a selector filters nothing, by type. Most types have no such state. */
+/** The parameters with which a report's selector filters nothing, by type. Most types have none. */
 const EMPTY_STATES = new Map<string, () => Parameters>([
   ['JobApplicationHiringStage', () => ({ WithoutHiringStage: '0' })],
   ['ApplicantType', () => null],

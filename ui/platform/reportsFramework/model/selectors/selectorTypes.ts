@@ -2,7 +2,7 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 
 export type SelectorParameters = Record<string, unknown>;
 
-/** Converts selectors of one type after loading and before sending. */
+/** Converts a report's selectors of one type, such as periods, after loading and before sending. */
 export interface SelectorTransform {
   /** Completes the values of a selector that a view has stored, so that the user can edit them. */
   loadedSelector?: (selector: ReportSelector) => ReportSelector;

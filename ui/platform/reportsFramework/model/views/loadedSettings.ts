@@ -16,7 +16,7 @@ import { loadedSelectors } from '../selectors/selectorsTransform';
 /** The only report that shows the time at which its rows were loaded. */
 const TIMED_REPORT = 'REPORT_TIME_DOT_BOARD';
 
-/** Removes missing entries from the lists of a view, so that they don't prevent it from opening. */
+/** Removes `null` entries from the lists of a view, so that they don't prevent it from opening. */
 const omitMissingEntries = <Part extends object>(part: Part): Part => ({
   ...part,
   ...Object.fromEntries(

@@ -35,7 +35,7 @@ export function settingsForExecution(state: ReportState): ReportExecutionSetting
   };
 }
 
-/** The settings with which a view is exported, including the host's header and watermark. */
+/** The settings with which a view is exported, including the header and watermark that the page adds. */
 export function settingsForExport(state: ReportState) {
   const { extra_settings, custom_extra_settings: own } = state;
   return settingsForExecution({
@@ -73,7 +73,7 @@ export const externalizeSorting = (sorting: readonly ReportSortItem[]): OrderEnt
     is_descending: isDescending,
   }));
 
-/** The formats of the columns. Each part of a repeatable column has its own format. */
+/** The formats of the columns. Columns that repeat, such as "Job 1" and "Job 2", have one format each. */
 export function buildColumnFormats({
   columns,
   storedView,

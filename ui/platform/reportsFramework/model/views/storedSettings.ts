@@ -36,7 +36,7 @@ export function getViewSettings({
     ...stored,
     ...getCommonSettings(state),
     fields: state.fields,
-    // Formats of a repeatable column's missing parts are preserved: parts depend on the loaded rows.
+    // Preserves the formats of repeated columns, such as "Job 3", that the loaded rows don't need.
     formats: mergeWithStored(stored?.formats, formats, (name) => !isTakenAway(name)),
     ...(reportToggles.hasColumnSettings() && {
       column_settings: mergeWithStored(

@@ -69,7 +69,7 @@ interface EmailConfigBase<Day> {
 /** An email schedule of a view, as the service has it: days are YYYY-MM-DD. */
 export type EmailConfig = EmailConfigBase<string>;
 
-/** An email schedule while the user edits it. `emails` has at least one entry, which may be empty. */
+/** An email schedule while the user edits it. `emails` has at least one address, which may be empty. */
 export interface EditableEmailConfig extends EmailConfigBase<Temporal.PlainDate> {
   recipients: EmailRecipients & { emails: string[] };
 }

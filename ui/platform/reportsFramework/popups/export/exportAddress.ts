@@ -10,8 +10,9 @@ export interface FileOptions {
 const toFlag = (value?: boolean) => (value ? '1' : '0');
 
 /**
- * The address from which the service returns the file's download address. With a folder, fetching the file
- * writes it to that folder. The folder's token is a secret.
+ * The address from which the service returns the file's download address. With a folder of a cloud drive,
+ * fetching the file writes it to that folder. The address then contains a secret: the access token for the
+ * user's drive.
  */
 export function buildExportUrl(dataUrl: string, options: FileOptions, folder?: CloudFolder) {
   const query = new URLSearchParams({

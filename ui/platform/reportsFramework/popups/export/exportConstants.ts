@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import './texts';
 
-/** Whether the rows become a file, or go to one of the company's destinations. */
+/** Whether the report becomes a file to download, or is sent to a delivery destination of the company. */
 export const EXPORT_TYPE_RADIO_VALUES = { EXPORT: 'export', DELIVER: 'deliver' } as const;
 export type ExportOrDeliver =
   (typeof EXPORT_TYPE_RADIO_VALUES)[keyof typeof EXPORT_TYPE_RADIO_VALUES];

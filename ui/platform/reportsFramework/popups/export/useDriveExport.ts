@@ -16,7 +16,7 @@ interface Outcome {
   reason?: string;
 }
 
-/** Exports to a folder of the user's cloud drive. Only one request contains the folder and its token. */
+/** Exports to a folder of the user's cloud drive. Only one request contains the drive's access token. */
 export function useDriveExport(getAddress: (folder: CloudFolder) => string) {
   const [outcome, setOutcome] = useState<Outcome>({});
 

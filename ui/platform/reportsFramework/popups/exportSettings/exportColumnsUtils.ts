@@ -5,7 +5,7 @@ import type { ReportColumn } from '../../model/reportRecords';
 
 export interface ColumnExportRow {
   name: string;
-  /** The index of the part, if the column is a part of a repeatable column. */
+  /** The column's index among columns that repeat, such as "Job 1" and "Job 2". */
   index?: number;
   label: string;
   /** The user's own label of the column. */

@@ -20,7 +20,7 @@ import { buildPageHeaderButtons, type PageHeaderButton } from './pageHeaderButto
 import '../../widgets/texts';
 import '../../owner/texts';
 
-/** The data on which the values of a host's props may depend. */
+/** The data from which a page can calculate the props of its report. */
 interface HostData {
   screenData?: ScreenMetadata;
   externalContextData?: unknown;
@@ -39,13 +39,13 @@ interface ResolvedProps
     | 'onBeforeExecuteReport'
   > {
   reportParameters?: ReportParameters;
-  /** The host's converters, which render the report's cells, by type of cell. */
+  /** Functions with which the page around the report renders cells, by type of cell. */
   externalDataCellConverters?: Readonly<
     Record<string, ExternalConverterDefinition['registerCallback']>
   >;
 }
 
-/** Props that the report gets unchanged from its host. */
+/** Props that the report gets unchanged from the page around it. */
 const PASSED = [
   'additionalFields',
   'boundComponents',
@@ -114,7 +114,7 @@ async function loadHostData(props: EmbeddedReportProps): Promise<HostData> {
   return { screenData, externalContextData };
 }
 
-/** Loads what the report needs before it opens, and resolves the host's props with that data. */
+/** Loads data for the report before it opens, and calculates the props that depend on that data. */
 async function resolveProps(props: EmbeddedReportProps) {
   const data = await loadHostData(props);
   const converters = resolve(props.externalDataCellConverters, data) ?? {};
@@ -150,7 +150,7 @@ const listIds = (buttons?: readonly PageHeaderButton[]) =>
     .sort()
     .join();
 
-/** The props of a report, as resolved from those of its host. */
+/** The props of a report, once those that depend on loaded data have been calculated. */
 export type HostedReportProps = PassedProps &
   Resolved['given'] &
   Pick<ReportApiInputProps, 'parameters' | 'refreshScreenMetaData' | 'onCleanupExternalContext'> & {
@@ -163,7 +163,7 @@ interface HostedChildren {
   children: (report: HostedReportProps) => ReactNode;
 }
 
-/** Resolves the props of a host, and passes them to the report. */
+/** Calculates the props that depend on loaded data, and passes all props to the report. */
 export function HostedReport({ children, ...props }: EmbeddedReportProps & HostedChildren) {
   const { reportURI, settingsId, reportSubId, buttons, reportParameters } = props;
   const [resolved, setResolved] = useState<Resolved>();

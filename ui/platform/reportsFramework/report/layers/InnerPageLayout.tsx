@@ -28,7 +28,7 @@ interface Children {
   children: (place: ReportLook) => ReactNode;
 }
 
-/** The layout with the host's buttons around a report. Without `pageHeaderButtons`, there is no layout. */
+/** The layout around a report, with the page's buttons. Without `pageHeaderButtons`, there is none. */
 export function InnerPageLayout({ children, ...props }: InnerPageLayoutProps & Children) {
   const { pageHeaderButtons: lists, isEmbeddedReport } = props;
   if (!lists) return children({});

@@ -8,13 +8,13 @@ import { SETTINGS_ID_PLACEHOLDER } from '../../model/reportConstants';
 
 type RouteParams = Readonly<Record<string, string | undefined>>;
 
-/** The host's props for a report with its own page. Values in the address take precedence. */
+/** The props that identify a report with its own page. Values in the page's address take precedence. */
 export interface PageOfReport {
   reportId?: string | number;
   subId?: string;
 }
 
-/** The host's props for a report inside a page. */
+/** The props that a page sets for a report inside it. */
 export interface InlineReportProps
   extends Pick<ReportApiInputProps, 'initialReportColumnFilters' | 'initialReportGlobalFilters'> {
   reportURI: string;
@@ -43,7 +43,7 @@ export const openViewOfPage = ({ reportId, subId }: PageOfReport, route: RoutePa
   parameters: readParameters(route.srprms),
 });
 
-/** The view of a report inside a page. Stored values come first, then the host's, then the address's. */
+/** The view of a report inside a page. Stored values come first, then the props, then the address. */
 export const openViewInPage = (
   props: InlineReportProps,
   route: RouteParams,
@@ -66,7 +66,7 @@ export const openViewInPage = (
 export const readHostParameters = ({ parameters }: Pick<InlineReportProps, 'parameters'>) =>
   typeof parameters === 'function' ? parameters() : parameters;
 
-/** Checks the host's props of a report inside a page. Such a report can't be identified by an id. */
+/** Checks the props of a report inside a page. Such a report can't be identified by an id. */
 export function checkReportPlace({
   reportId,
   reportURI,

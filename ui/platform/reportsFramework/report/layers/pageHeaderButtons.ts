@@ -5,7 +5,7 @@ import type {
 } from '../../../services/screenMetadata/ScreenMetadata';
 import type { ReportContext } from '../../api/ReportContext';
 
-/** The props of a host's button above a report. */
+/** The props of a button that a page adds above its report. */
 export interface PageHeaderButtonProps {
   reportContext: ReportContext;
   externalContextData?: unknown;
@@ -15,7 +15,7 @@ export interface PageHeaderButtonProps {
   trackingId?: string;
 }
 
-/** A button that a host wants above its report. */
+/** A button that a page adds above its report. */
 export interface PageHeaderButton {
   /** Also the id of the button's control in the metadata of the screen, unless `metaId` is set. */
   id: string;
@@ -24,7 +24,7 @@ export interface PageHeaderButton {
   /** Whether the button is visible without a control in the screen's metadata. */
   isStatic: boolean;
   isIcon: boolean;
-  /** Whether the button stands in the menu at the end of the host's buttons. */
+  /** Whether the button stands in the menu after the other buttons. */
   isCollapsed?: boolean;
   /** The buttons of a group stand together in the menu, under the group's title. */
   group?: { id: string; title?: string };
@@ -44,7 +44,7 @@ interface ButtonsSource {
   screenData?: ScreenMetadata;
 }
 
-/** The host's visible buttons: above the report, as icons, or in the menu. */
+/** The visible buttons that a page adds to its report: above the report, as icons, or in the menu. */
 export function buildPageHeaderButtons({
   buttons = [],
   screenData,

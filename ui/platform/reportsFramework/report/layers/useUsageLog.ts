@@ -2,7 +2,7 @@ import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { Router } from '../../../core/router/Router';
 import { ReportUsageLogService } from '../../../services/reports/ReportUsageLogService';
 
-/** Logs each opening of a report, with the type of its host. Without a type, nothing is logged. */
+/** Logs each opening of a report under a type such as "InlineReport". Without one, nothing is logged. */
 export function useUsageLog(type: string | undefined, reportId: string) {
   useEffectOnce(() => {
     if (!type) return;

@@ -25,7 +25,7 @@ type Layout = ComponentType<LayoutProps & { layoutImplResizeObserver?: LayoutRes
 
 const layouts = new Map<string, Layout>();
 
-/** A module's layout for reports. Each layout is loaded once, and again only after a failure. */
+/** A layout for reports that another team builds. It is loaded once, and again only after a failure. */
 function getLayout(type: string) {
   const load = async () => {
     const part = (await ask(Event.LoadExtReportLayout, { type })) as { default: Layout };
@@ -40,7 +40,7 @@ const LayoutFailure = ({ onRetry }: { onRetry: () => void }) => (
   <FailureNotice title={localize('core.notLoaded')} onTryAgain={onRetry} />
 );
 
-/** A report whose content is rendered by a module's layout, and not as a table. */
+/** A report whose content is rendered by a layout that another team builds, and not as a table. */
 export function LayoutImpl({ type }: { type: string }) {
   const { resizeObserver: reportResizeObserver, isEmbeddedReport } = useReportFrame();
   const { onRunReport } = useReportActions();

@@ -3,7 +3,7 @@ import type { ReportResizeObserver } from '../../api/ReportResizeObserver';
 
 const EVENT_RESIZE = '_EVENT_RESIZE';
 
-/** Notifies a module's layout when the size of its report changes. */
+/** Notifies a report's layout, if another team builds it, when the size of the report changes. */
 export class LayoutResizeSource {
   private observer?: Observer = new Observer({ events: [EVENT_RESIZE] });
   private readonly unsubscribe: () => void;

@@ -8,7 +8,7 @@ import type {
 } from '../../converters/ConvertersFactory';
 import { convertersFactoryBuilder } from '../../converters/convertersFactoryBuilder';
 
-/** The converters for a report's cells, `undefined` while loading. A host can provide some of them. */
+/** The converters that render a report's cells, `undefined` while loading. Pages can add their own. */
 export function useCellConverters(
   externalTypesDefinitions?: readonly ExternalConverterDefinition[],
 ) {

@@ -12,7 +12,7 @@ type SingleChartHost = Pick<
   'isSingleChartMode' | 'singleChartModeSettings' | 'onChangeSingleChartModeSettings'
 >;
 
-/** For hosts that show one chart of a report at a time, and store which one. */
+/** For pages that show one chart of a report at a time, and store which one. */
 export function useSingleChart(host: SingleChartHost) {
   const { isSingleChartMode, singleChartModeSettings } = host;
   const report = useOwnedReport();
@@ -55,7 +55,7 @@ export function useSingleChart(host: SingleChartHost) {
 
 const toTitle = ({ id, chart_title }: ReportChartSetting) => ({ id: String(id), chart_title });
 
-/** The charts of the view, for hosts that show one chart at a time. */
+/** The charts of the view, for pages that show one chart at a time. */
 function useChartTitles(isSingleChartMode?: boolean) {
   const { reportKey } = useOwnedReport().getHost();
   const settingsId = useReport((state) => state.settingsId);

@@ -44,7 +44,7 @@ export function openNewChartForm(
     selectors,
     filters,
     chartTypes,
-    // Copied, since the form changes the selectors.
+    // Copied, since the form writes the selected employees into these records.
     chartSelectors: structuredClone(chartSelectors ?? []),
     onCancel: () => SidePanelService.close(),
   });

@@ -226,7 +226,7 @@ export class ReportChartSettingsServiceClass extends DataService {
       ...view
     }: ChartsOfView & {
       viewSettings: object;
-      /** The existing charts of a host that stores them itself. */
+      /** The existing charts, if the page around them stores them, and not the service. */
       existingCharts?: readonly ChartSettingDto[] | null;
     },
     limit = 1,

@@ -96,7 +96,7 @@ export function DisplayReportChartSettingsContainer({
         ...view,
         chartSetting,
         isCreatedChartVisible: false,
-        // Copied, since the form for a chart changes the selectors.
+        // Copied, since the form writes the selected employees into these records.
         chartSelectors: chartSetting
           ? prepareChartSelectors(chartSetting.selectors, view.chartSelectors)
           : structuredClone(view.chartSelectors ?? []),

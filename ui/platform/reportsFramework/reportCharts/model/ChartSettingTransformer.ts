@@ -86,7 +86,7 @@ export const ChartSettingTransformer = {
     };
   },
 
-  /** Converts a chart form's data for the service. Hosts that store the chart also get column labels. */
+  /** Converts a chart form's data for the service. Pages that store charts also get column labels. */
   toChartSettingDto(form: ChartSettingFormData, isExternal = false): ChartSettingDto {
     const describe = ({ label, data_type }: ChartFieldOption) =>
       isExternal ? { label, data_type } : undefined;

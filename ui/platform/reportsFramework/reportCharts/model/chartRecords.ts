@@ -52,7 +52,7 @@ export type ChartSelectorDto = Pick<
 
 /** A chart of a report's view. */
 export interface ReportChartSetting extends ChartSettingDto {
-  /** Negative if the service defines the chart. Hosts that store their charts themselves use other ids. */
+  /** Negative if the service defines the chart. Pages that store their charts themselves use other ids. */
   id: number | string;
   report_settings_id?: number;
   /** Whether the system has added the chart. Such charts are hidden first if the view has too many. */

@@ -30,20 +30,20 @@ export interface ChartFormProps
   reportId: string;
   settingsId?: number | string;
   fields?: readonly string[];
-  /** A copy of the report's selectors, since the form for a chart changes them. */
+  /** A copy of the report's selectors, since the form writes the selected employees into them. */
   chartSelectors?: ReportSelector[];
   /** The chart to change, or to copy when the service defines it. */
   chartSetting?: ReportChartSetting;
   /** Filters that replace the chart's own. */
   chartFilters?: ReportColumnFilter[];
-  /** Whether the host stores the chart. The form then only passes the changed chart to `onUpdate`. */
+  /** Whether the page stores the chart itself. The form then only passes the chart to `onUpdate`. */
   isExternalChangeHandling?: boolean;
   isCreatedChartVisible?: boolean;
   /** Runs each write to the view, and handles the case that the view has been deleted. */
   onWrite?: (task: () => Promise<unknown>) => Promise<unknown>;
   /** Called with the stored chart. If this fails, the next attempt passes the chart again. */
   onCreate?: (chart: ReportChartSetting) => Promise<unknown>;
-  /** Called with the changed chart. A chart without an id is new, and the host has to store it. */
+  /** Called with the changed chart. A chart without an id is new, and the callback has to store it. */
   onUpdate?(charts: (ChartSettingDto & Partial<ReportChartSetting>)[]): Promise<unknown>;
   onClone?: (copy: ReportChartSetting, sourceId: ReportChartSetting['id']) => Promise<unknown>;
   onCancel: () => void;

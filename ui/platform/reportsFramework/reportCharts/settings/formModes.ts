@@ -3,7 +3,7 @@ import { isSystemDefinedChart } from '../model/chartConstants';
 import type { ReportChartSetting } from '../model/chartRecords';
 import './texts';
 
-/** What the form for a chart does. In the external modes, the host stores the chart. */
+/** What the form for a chart does. In the external modes, the page stores the chart, not the service. */
 export const CHART_SETTINGS_FORM_MODES = {
   CREATE: 'CREATE',
   EDIT: 'EDIT',
@@ -18,7 +18,7 @@ interface ChartToOpen {
   isExternalChangeHandling?: boolean;
 }
 
-/** Whether the form creates, edits or copies a chart. Hosts that store charts never need a copy. */
+/** Whether the form creates, edits or copies a chart. Pages that store charts themselves edit them all. */
 export function getFormMode({
   chartSetting,
   isExternalChangeHandling,

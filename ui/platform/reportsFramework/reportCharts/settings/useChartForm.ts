@@ -77,7 +77,7 @@ function isAsSaved({ type, categories, metrics }: ChartForm, chart?: ReportChart
   );
 }
 
-/** Whether the user has selected other employees. Selectors mutate, so `check` compares them again. */
+/** Whether the user has selected other employees. Call `check` after each change, to compare again. */
 function useChosenEmployees(selectors: NonNullable<ChartFormProps['chartSelectors']>) {
   const [, check] = useReducer((count: number) => count + 1, 0);
   const [opened, setOpened] = useState<string>();

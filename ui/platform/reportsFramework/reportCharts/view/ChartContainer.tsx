@@ -27,7 +27,7 @@ export const getDrawnHeight = (chart: ReportChartSetting) =>
 export interface ChartContainerProps extends ChartRunProps {
   chartTypes?: readonly ReportChartType[];
   onChartCategoryClick?: (clicked: ClickedChartCategory[]) => void;
-  /** Whether the chart fills the space that its host provides. */
+  /** Whether the chart fills the element around it. */
   isSingleChartMode?: boolean;
   chartContainerRef?: RefObject<Element | null>;
 }

@@ -24,7 +24,7 @@ export interface ChartActionsProps {
   /** Whether the service defines the chart, so that only a copy can be changed. */
   isSystemDefined: boolean;
   onEdit: () => void;
-  /** `undefined` if the host stores its charts itself: such charts can't be hidden. */
+  /** `undefined` if the page stores its charts itself: such charts can't be hidden. */
   onHide?: () => void;
   onDelete: () => void;
   onChartResize?: (resize?: ChartResizePayload) => void;

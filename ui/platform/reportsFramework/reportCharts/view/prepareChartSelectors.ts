@@ -4,7 +4,7 @@ import type { ChartSelectorDto } from '../model/chartRecords';
 
 const { EMPLOYEE_SUCCESSION_PROFILE, SUCCESSION_PROFILE } = CHART_SELECTOR_NAMES;
 
-/** The chart's own selectors for its form, with the options that the report offers now. */
+/** The form's fields for a chart's succession profile and employees, with the report's latest options. */
 export function prepareChartSelectors(
   own: readonly ChartSelectorDto[] | null | undefined,
   ofReport: readonly ReportSelector[] = [],
@@ -20,6 +20,6 @@ export function prepareChartSelectors(
       const label = selector.label || offered?.label;
       return { ...selector, label, ...(options && { options }) };
     });
-  // Copied, since the form for a chart changes the selectors.
+  // Copied, since the form writes the selected employees into these records.
   return structuredClone([...chosen, ...(profiles ? [profiles] : [])]) as ReportSelector[];
 }

@@ -13,7 +13,7 @@ export interface ChartRunProps extends ChartRunInputs {
   isReadyToLoadData?: boolean;
   /** When this number changes, the chart runs again, even with the same inputs. */
   runCount?: number;
-  /** Lets the host prepare the chart's run. The promise may resolve with `parameters` for the run. */
+  /** Lets the page prepare the request for the chart. The promise may resolve with `parameters` for it. */
   onPreExecuteReport?: () => Promise<unknown>;
 }
 
@@ -54,7 +54,7 @@ export function useChartRun(props: ChartRunProps) {
   });
   useEffectOnce(() => newest.cancel);
 
-  // The chart also counts as loading while the host still holds back the run.
+  // The chart also counts as loading while its request has to wait for the report.
   const isOutdated = shouldReloadChartData(answer?.inputs, { ...props, isReadyToLoadData: true });
   return { answer, isLoading: isRunning || isOutdated, run };
 }
@@ -74,7 +74,7 @@ async function loadChart({ onPreExecuteReport, ...inputs }: ChartRunProps) {
   return { chartFields, chartData };
 }
 
-/** If the host's preparation fails, the chart is loaded all the same. */
+/** Calls the page's callback. If it fails, the chart is loaded all the same. */
 async function prepare(onPreExecuteReport?: () => unknown): Promise<ReportParameters | undefined> {
   const preparation = onPreExecuteReport?.();
   if (!preparation) return undefined;

@@ -10,7 +10,7 @@ export type MoveDirection = (typeof MoveDirection)[keyof typeof MoveDirection];
 /** Whether the column stays at the left, since the user or the report has pinned it. */
 export const isPinned = (column: ReportColumn) => isColumnFixedLeft(column, false);
 
-/** The column's name in the view's fields, where a repeatable column is a single entry. */
+/** The column's name in the view's fields. Columns that repeat, such as "Job 1" and "Job 2", share one. */
 export const getParentField = ({ parentName, name }: ReportColumn) => parentName ?? name;
 
 /** Whether the user has created the column for this view. */
@@ -53,7 +53,7 @@ export function createColumnRules({
     if (!target || !dragged) return false;
     const group = listGroup(target);
     if (group.includes(dragged)) return false;
-    // A repeatable column is never split, so a column that passes it lands behind its far end.
+    // Columns that repeat, such as "Job 1" and "Job 2", stay together: none can be dropped between them.
     const isForward = getPlace(draggedName) < getPlace(targetName);
     if (target !== group.at(isForward ? -1 : 0)) return false;
     if (isPinned(target)) {
@@ -83,7 +83,7 @@ export function createColumnRules({
     canMoveColumn: (name: string, direction: MoveDirection) =>
       findStepTarget(name, direction) !== undefined,
     isBefore: (name: string, other: string) => getPlace(name) < getPlace(other),
-    /** The names of all parts of a repeatable column. For another column, its own name. */
+    /** The names of the column and of those that repeat with it, such as "Job 1" and "Job 2". */
     getColumnGroup(name: string) {
       const column = find(name);
       return column ? listGroup(column).map((part) => part.name) : [name];

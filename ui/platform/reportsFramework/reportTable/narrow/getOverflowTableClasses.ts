@@ -1,7 +1,7 @@
 import { classNames } from '../../../core/dom/domUtils';
 import type { NarrowPlan } from './useNarrowPlan';
 
-/** Classes by which the styles of pages and hosts adjust the table. */
+/** Classes by which the styles of the pages around the table adjust it. */
 export function getOverflowTableClasses(plan: NarrowPlan, isEmpty: boolean, className?: string) {
   const count = plan.visibleColumns.length;
   const size = count <= 2 ? '2-less' : count >= 8 ? '8-more' : count;

@@ -9,7 +9,7 @@ import { useColumnNeeds } from './useColumnNeeds';
 
 const isControl = ({ control }: ReportColumn) => Boolean(control);
 
-/** The rows of the narrow table, and the plan that they share. The plan changes only with its values. */
+/** The narrow table's rows, and `plan`: what all of them need to render, such as the visible columns. */
 export function useNarrowPlan(width: number) {
   const rows = useRowPlan();
   const { visibleColumns: all, hasRowSelectionColumn, hasGroups, convert } = rows;

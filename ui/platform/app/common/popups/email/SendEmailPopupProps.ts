@@ -21,7 +21,7 @@ export interface SendEmailPopupProps extends Omit<Partial<SendEmailProps>, 'clos
   applicantName?: { display_name?: string };
   jobReqId?: Id;
   jobApplicationIds?: readonly Id[];
-  /** The URL of a job to apply for. A link to it replaces the text of the message's first template. */
+  /** The URL of a job to apply for. At first, the message contains only a link to it, no template text. */
   defaultMessageText?: string;
   isOfferLetterSubmitted?: boolean;
   offerLetterDocument?: { id: Id; display_name: string };

@@ -48,7 +48,7 @@ export function TemplateView({ popup, template, onTemplateChange }: MessageEditi
   );
 }
 
-/** Opens the screen on which message templates are set up. Classic pages have one for all templates. */
+/** Opens the screen on which message templates are set up. The classic site has one screen for all. */
 async function openSettings(isBroadcast: boolean) {
   const params = isBroadcast ? BROADCAST : COMMUNICATION;
   const baseUrl = isBroadcast

@@ -27,7 +27,7 @@ import './texts';
 
 interface LoadedMessage {
   draft: MessageDraft;
-  /** The message's first template, which decides about the user's rights and the attachments' limit. */
+  /** The template that is loaded first. It also decides which files the user may attach. */
   first: NotificationTemplate;
   isTemplateShown: boolean;
 }

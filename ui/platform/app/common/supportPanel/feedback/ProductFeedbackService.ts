@@ -17,7 +17,7 @@ export interface FeedbackDraft {
   easeOfUse?: string;
   comment?: string;
   isUnwanted?: boolean;
-  /** Whether the user has cancelled the feedback. The entries stay, but the browser doesn't warn of them. */
+  /** Whether the user has cancelled the feedback. The text stays, but leaving the page causes no warning. */
   isPutAside?: boolean;
 }
 
@@ -36,7 +36,7 @@ class ProductFeedbackServiceClass {
   readonly overalls = new Offers<OverallFeedbackOffer>(
     ProductFeedbackApiService.getAllOverallFeedbacks,
   );
-  /** The user's unsent entries, by page or survey. */
+  /** The feedback that the user has entered but not sent yet, by page or survey. */
   readonly drafts = new Map<unknown, FeedbackDraft>();
   /** The key of the page whose feedback is being sent, also while the feedback panel is closed. */
   readonly sending = new ObservableValue<string | undefined>(undefined);

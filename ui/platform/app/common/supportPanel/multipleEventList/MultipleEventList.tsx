@@ -22,7 +22,7 @@ export function MultipleEventList({ events, tabsContentRef, isHidden }: TopicsTa
   const isSingle = store.isSingleEvent(events);
   const open = isSingle ? events[0] : store.findPanelContentById(events, activeId);
 
-  // Marks a page's only topic as open, so that it stays open on a page with other topics.
+  // Marks a page's only help topic as open, so that it stays open on a page with other topics.
   const single = isSingle && !isHidden ? events[0] : undefined;
   useEffect(() => {
     if (single) store.setActiveEventId(single);
@@ -97,7 +97,7 @@ interface EventPageProps {
   onBackButtonClick?: () => void;
 }
 
-/** Loads the content of a topic, and marks the topic as read. */
+/** Loads the content of a help topic, and marks the topic as read. */
 function EventPage({ event, isHidden = false, ...props }: EventPageProps) {
   useEffect(() => {
     if (!isHidden) PersonalExperienceEventsService.addSeenEvent(event);

@@ -36,7 +36,7 @@ export class PersonalExperienceEventsServiceClass {
     this.seenEvents.subscribe(this.checkIsAllEventsSeen);
     if (!classicHost.isInClassicHost()) return;
     onClassicMessage('MSG_HCM_OPEN_SUPPORT_PANEL', ({ trigger_id, id }) => {
-      // Messages from callouts have no id. In that case, the topic that the callout has opened stays open.
+      // Messages from callouts have no id. The help topic that the callout has opened stays open then.
       if (id) this.setActiveEventId({ triggerId: trigger_id, id });
     });
   }
@@ -68,7 +68,7 @@ export class PersonalExperienceEventsServiceClass {
     return type === 'CONTENT_CHECKLIST';
   }
 
-  /** Called when the user has opened a topic. Marks it as read. */
+  /** Called when the user has opened a help topic. Marks the topic as read. */
   addSeenEvent({ triggerId, id }: TopicReference & Pick<SupportTopic, 'triggerId' | 'id'>) {
     const seen = this.seenEvents.value;
     if (!seen.some((other) => isSameTopic(other, { triggerId, id }))) {
@@ -125,7 +125,7 @@ export class PersonalExperienceEventsServiceClass {
     this.shownEvents.next(isHidden ? shown : [...shown, id]);
   }
 
-  /** Removes the callouts about a topic that the user has read. */
+  /** Removes the callouts about a help topic that the user has read. */
   private dropCallouts(id: SupportTopic['id']) {
     const config = SupportPanelService.config.value;
     if (!config?.callout_content) return;

@@ -4,7 +4,7 @@ import { OnPageCalloutService } from './OnPageCalloutService';
 import { PersonalExperienceEventsService } from './PersonalExperienceEventsService';
 import { RoleChangeToastService } from './RoleChangeToastService';
 
-/** Connects the topics and callouts to the support panel, and shows a toast about a new role. */
+/** Connects help topics and callouts to the support panel, and shows a toast about a new role. */
 export function startTopics() {
   tabLoaders.topics = async () => (await import('./MultipleEventList')).MultipleEventList;
   supportPanelParts.topics = PersonalExperienceEventsService;

@@ -67,7 +67,7 @@ export const SUPPORT_EVENT_TYPES = {
   QUEUE_CHANGED: 'QUEUE_CHANGED',
 } as const;
 
-/** An event in the conversation, such as a change of the agent. */
+/** An event in the chat, such as another support agent taking over. */
 export interface SupportEvent {
   id: string;
   /** The event's type: one of `SUPPORT_EVENT_TYPES`, or one that isn't shown. */
@@ -132,7 +132,7 @@ export type ChatSignal =
 export interface SupportChatClient {
   connect(): Promise<unknown>;
   getThread(id: string): Promise<SupportThread | null | undefined>;
-  /** Calls the listener when another agent or another queue takes over the conversation. */
+  /** Calls the listener when the chat is passed to another support agent or group of agents. */
   onEvent(listener: (event: SupportEvent) => void): () => void;
   on(signal: ChatSignal, listener: () => void): () => void;
 }

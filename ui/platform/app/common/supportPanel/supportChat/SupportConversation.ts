@@ -49,7 +49,7 @@ export interface ConversationState {
 
 /**
  * The state of one thread of the support chat. It is updated until the user leaves the page, also while no
- * chat is rendered. Entries are merged into the latest state in whatever order they arrive.
+ * chat is rendered. Messages and events are merged into the latest state in whatever order they arrive.
  */
 export class SupportConversation {
   readonly $state = atom<ConversationState>({
@@ -206,12 +206,12 @@ export class SupportConversation {
     }
   };
 
-  /** Adds a new entry, or replaces an existing entry by its latest record. */
+  /** Adds a new message or event to the chat, or replaces an existing one by its latest record. */
   private add(entry: ChatEntry) {
     this.take([entry], new Map(this.state.messages).set(entry.id, entry));
   }
 
-  /** Adds entries that were loaded from the thread, oldest first. */
+  /** Adds messages and events that were loaded from the chat's thread, oldest first. */
   private merge(entries: readonly ChatEntry[]) {
     this.take(entries, mergeMessages(this.state.messages, entries));
   }

@@ -14,7 +14,7 @@ import {
 } from './SupportChatClient';
 import './texts';
 
-/** The entries of a conversation by id, oldest first. */
+/** The messages and events of a chat by id, oldest first. */
 export type MessageList<Entry extends ChatEntry = ChatEntry> = ReadonlyMap<string, Entry>;
 
 export function getAgentName(agent?: SupportAgent | null) {

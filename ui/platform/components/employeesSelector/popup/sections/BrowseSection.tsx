@@ -20,7 +20,7 @@ export function BrowseSection({ id, draft, selection, scope }: BrowseSectionProp
   const { version } = selection;
   const shown = useRef(version);
   useEffect(() => {
-    // Loads the report again after a change, since entries in the selection are no longer listed.
+    // Loads the report again after a change, since it lists only what isn't selected yet.
     if (shown.current !== version) report.current?.refreshReport();
     shown.current = version;
   }, [version]);

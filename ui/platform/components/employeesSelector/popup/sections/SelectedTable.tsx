@@ -45,7 +45,7 @@ interface SelectedTableProps {
 
 type Reply = PagedSearchReply & { rows: SelectedEntity[] };
 
-/** A table of a selection's entries of one kind, such as groups, page by page. */
+/** A table, with pages, of everything of one kind in a selection of employees, such as its groups. */
 export function SelectedTable({
   type,
   draft,

@@ -17,7 +17,7 @@ import {
 import '../texts';
 import '../../../messages/texts';
 
-/** Tells the service to offer the conditions for selecting employees. */
+/** The code by which the service returns the filter conditions for selecting employees. */
 const EMPLOYEE_SELECTOR_FILTER_CODE = 200;
 
 interface SelectionFilterProps {

@@ -25,7 +25,7 @@ const ORDER: readonly (SelectorRowType | 'filter')[] = [
   ...(['serviceaccounts', 'oauthapplications'] as const),
 ];
 
-/** All entries of the selection, in a table for each kind. */
+/** Everything in a selection of employees, with a table for each kind, such as groups. */
 export function SelectionSummary({
   search,
   onSearch,

@@ -27,7 +27,7 @@ export type SelectorSection = BrowseSectionId | 'ADVANCED_FILTER' | 'SELECTION_S
 
 const withoutIncluded = () => ({ EmployeeSelectorInclusionType: 'exclude' });
 
-/** The sections where the user finds entries to select. Each shows a report. */
+/** The sections in which the user finds employees, groups and the like. Each shows a report. */
 export const browseSections: Record<BrowseSectionId, BrowseSettings> = {
   ACCOUNTS: {
     title: 'core.employees',

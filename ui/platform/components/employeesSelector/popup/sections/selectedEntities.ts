@@ -31,7 +31,7 @@ interface SelectedEntitiesSettings {
   title: string;
   /** The text key for the buttons that remove a row. */
   removal: string;
-  /** The counter that says whether the selection has entries of this kind. */
+  /** The selection's counter for records of this kind, such as groups. */
   counter: keyof SelectorCounters;
   columns: readonly EntityColumn[];
   sorting: readonly TableSortItem[];
@@ -52,7 +52,7 @@ const byTypeAndName = (typeLabel: string, countLabel: string): readonly EntityCo
   { name: 'description', label: 'core.description', ...onMobile },
 ];
 
-/** The table for each kind of entry in a selection. */
+/** The table for each kind of record in a selection of employees, such as groups. */
 export const selectedEntities: Record<SelectorRowType, SelectedEntitiesSettings> = {
   employees: {
     title: 'core.employees',

@@ -30,7 +30,7 @@ import {
 import { SelectionTitleBuilder } from './SelectionTitleBuilder';
 import '../texts';
 
-/** What a draft starts from: an existing selection, account ids joined by commas, or nothing. */
+/** Where selecting employees starts: with a selection, account ids joined by commas, or nothing. */
 export type SelectionOrigin =
   EmployeeSelection | PromiseLike<EmployeeSelection | null | undefined> | string | null;
 
@@ -109,7 +109,7 @@ export class SelectionDraft {
     );
   }
 
-  /** Replaces the selection's entries of one type with the employees in them. */
+  /** Replaces the selected groups, or all of another type, with the employees in them. */
   expand(type: ExpandableType) {
     return this.run(async () => {
       if (!(await askToExpand(type))) return;
@@ -126,7 +126,7 @@ export class SelectionDraft {
     });
   }
 
-  /** Loads the selection's counters again, after it was changed by other code than this draft. */
+  /** Loads the numbers of selected employees and groups again, after other code has changed them. */
   refresh() {
     return this.run(() => this.recount(this.getSelection()), true);
   }
@@ -232,7 +232,7 @@ export class SelectionDraft {
     }
   }
 
-  /** Replaces parts of a copy with their employees. Throws if it is empty, which would mean everybody. */
+  /** Replaces a copy's groups with their employees. Throws if nobody is left, as empty means everybody. */
   private async copyExpanded(type: ExpandableType | 'all') {
     const selection = this.getSelection();
     const copy = await quietSelectorLists.copy(selection.id);

@@ -5,7 +5,7 @@ import type { SelectorList } from '../../../../services/selectorLists/selectorTy
 import { SelectorCountersUtils } from '../../SelectorCountersUtils';
 import '../texts';
 
-/** Builds the name that a selection has outside of the selector. */
+/** Builds the name by which other screens show a selection of employees. */
 export const SelectionTitleBuilder = {
   async getTitleForSelection({ id, counters }: Pick<SelectorList, 'id' | 'counters'>) {
     return counters.visible_groups === 1

@@ -32,7 +32,7 @@ const ENTITY_NAMES: Record<ExpandableType, string> = {
   filter: 'core.employeesSelectorAdvancedFilter',
 };
 
-/** Asks before parts of a selection are replaced with the employees in them. */
+/** Asks before groups or the like in a selection are replaced with the employees in them. */
 export const askToExpand = (type: ExpandableType) =>
   ask({
     title: localize('core.employeesSelectorListAsEmployees'),

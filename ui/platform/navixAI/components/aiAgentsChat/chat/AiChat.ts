@@ -162,7 +162,7 @@ export class AiChat {
     return this.opening.promise;
   }
 
-  /** Waits for replies that the user hasn't asked for. Until then, the agent takes no messages. */
+  /** Waits until the agent has finished unrequested replies, during which it accepts no messages. */
   whenQuiet(): Promise<unknown> {
     if (!this.messages.some(this.isUnaskedWork)) return Promise.resolve();
     const { signal } = this;

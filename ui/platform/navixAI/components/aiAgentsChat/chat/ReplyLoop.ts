@@ -253,7 +253,7 @@ export class ReplyLoop {
   }
 }
 
-/** Whether the address is one of the service's. Agents send addresses, and requests carry the session. */
+/** Whether an address from an agent belongs to the service. Others would get the user's session. */
 function isReplyAddress(url: string) {
   if (!/^https?:/i.test(url)) return Boolean(findRestPath(url));
   const { pathname } = new URL(url);

@@ -10,7 +10,7 @@ export interface ContextProvider {
 
 const emptyProvider: ContextProvider = { getContext: () => ({}) };
 
-/** Providers by the type of the agent's question. Their code is loaded when it is first needed. */
+/** What answers an agent's questions, by the question's type. The code is loaded when first needed. */
 const providers = new Map<string, () => Promise<ContextProvider>>([
   ['default_provider', async () => emptyProvider],
   [

@@ -45,7 +45,7 @@ async function loadPage(chat: AiChat, page: number) {
     const { messages, totalSize, ...state } = await getTimeline(url, page);
     if (signal.aborted) return false;
     const older = page ? pickOlder(messages, chat.messages) : pickUnknown(messages, chat.messages);
-    // The user may have answered an agent's reply elsewhere. Stored entries for it are no longer needed.
+    // The user may have answered a reply elsewhere. What was entered here for it is then deleted.
     for (const message of older) {
       const isAnswered = message.sender === 'agent' && message.status !== 'USER_CONFIRMING';
       if (isAnswered) chat.unsent.forgetReplyState(chat.agent, message);
@@ -100,7 +100,7 @@ const RECENT = 3_600_000;
 
 /**
  * A message can reach the agent even if the response is lost. It is then the user's last message in the
- * history, with a key that isn't shown yet. Returns this key.
+ * history, with an identifier that no visible message has. Returns this identifier.
  */
 export async function findTaken(
   { messages: shown }: AiChat,

@@ -4,7 +4,7 @@ import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAg
 import type { MessageDisplayState } from '../messages/messageTypes';
 import { useAiChat } from './useAiChat';
 
-/** The state of a reply's view. It is stored without a new rendering, until the agent has the answer. */
+/** A reply's state, such as the user's entries. Changes are stored until the reply is answered. */
 export function useReplyState(message: AiAgentMessage, selectedAgent?: AiAgent) {
   const chat = useAiChat(selectedAgent);
   const getAgent = () => selectedAgent ?? chat.agent;

@@ -2,8 +2,9 @@ import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecord
 import type { MessageTypeDefinition } from './messageTypes';
 
 /**
- * The known types of replies. Their list stands in another file, since the chat needs the types, and some of
- * their views import the chat. Unlike an object, a map has no inherited entries.
+ * The known types of agents' replies. They are defined in another file to avoid a circular import: some of
+ * their views import the chat, which needs the types. Unlike a map, an object would also find inherited names
+ * such as "constructor".
  */
 const types = new Map<string, MessageTypeDefinition>();
 

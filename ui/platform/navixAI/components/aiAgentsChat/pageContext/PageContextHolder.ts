@@ -3,14 +3,14 @@ import type { ZodMiniType } from 'zod/mini';
 import { Router } from '../../../../core/router/Router';
 import type { SchemaParts } from './PageContextProvider';
 
-/** Something that agents can do on the page that is shown. */
+/** An action that the current page offers to chat agents. */
 export interface PageAction<Params = unknown> {
   name: string;
-  /** Explains the action to agents. */
+  /** Explains the action to chat agents. */
   description: string;
   /**
-   * The parameters of `callback`. A function builds the schema from the given parts, so that screens don't
-   * load the schema library.
+   * Describes the parameters of `callback`. A function receives what it needs to build the schema, so that
+   * screens don't load the schema library themselves.
    */
   schema: ZodMiniType<Params> | ((parts: SchemaParts) => ZodMiniType<Params>);
   /** Whether the action may run without the user's confirmation. */
@@ -22,7 +22,7 @@ export interface PageAction<Params = unknown> {
 
 const debug = newDebugger('Agents::PageContext');
 
-/** Holds what mounted screens describe to agents, and the actions that they offer. */
+/** What the current screens tell chat agents about themselves, and the actions that they offer. */
 export class PageContextHolderClass {
   private readonly pageContext = new Map<string, unknown>();
   private readonly pageActions = new Map<string, PageAction>();

@@ -7,7 +7,7 @@ import {
   type PageContextHolderClass,
 } from './PageContextHolder';
 
-/** The parts from which screens build the schemas of their actions. */
+/** The functions with which screens describe the parameters of the actions that they offer. */
 const SCHEMA_PARTS = {
   object: z.object,
   string: z.string,
@@ -46,7 +46,7 @@ type ActionCall = z.infer<typeof actionCall>;
 
 type HolderView = Pick<PageContextHolderClass, 'getPageContext' | 'getCallbacks' | 'getCallback'>;
 
-/** Describes the current page and its actions to agents, and runs these actions for them. */
+/** Describes the current page and its actions to chat agents, and runs these actions for them. */
 export class PageContextProviderClass {
   constructor(private readonly holder: HolderView) {}
 

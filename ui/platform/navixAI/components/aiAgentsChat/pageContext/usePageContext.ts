@@ -3,7 +3,7 @@ import { type PageAction, PageContextHolder } from './PageContextHolder';
 
 const NONE: DependencyList = [];
 
-/** Offers an action to agents while the component is mounted. */
+/** Lets chat agents run an action of the page while the component is mounted. */
 export function usePageAction<Params>(factory: () => PageAction<Params>, deps = NONE) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller's list says when it changes.
   const action = useMemo(factory, deps);
@@ -13,7 +13,7 @@ export function usePageAction<Params>(factory: () => PageAction<Params>, deps = 
   }, [action]);
 }
 
-/** Describes a part of the screen to agents while the component is mounted. */
+/** Describes a part of the screen to chat agents while the component is mounted. */
 export function usePageContext(key: string, factory: () => unknown, deps = NONE) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller's list says when it changes.
   const value = useMemo(factory, deps);

@@ -1,4 +1,4 @@
-/** The parts of a chat that a host can disable. */
+/** The parts of a chat that the component around it can disable. */
 export interface ReadOnlyConfig {
   isAgentSwitchingDisabled?: boolean;
   isChatInputDisabled?: boolean;

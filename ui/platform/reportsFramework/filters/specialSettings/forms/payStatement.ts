@@ -22,7 +22,7 @@ const BY_ACCOUNT = 'Account';
 const NONE = '-1';
 const FONT_SIZES = [4, 5, 5.5, 6, 6.5, 7, 7.5, 8, 9];
 
-/** The parameters with the headers of a pay statement's parts, and the keys of their labels. */
+/** The parameters that store the headers of a pay statement's totals, and the ids of their labels. */
 const HEADERS = {
   DataTotalHeaderLeft: 'reports.leftHeader',
   DataTotalHeaderRight: 'reports.rightHeader',

@@ -11,7 +11,7 @@ interface MenuItem {
   onClick: () => void;
 }
 
-/** An entry in the menu of a column or group. Not a component, since menus look for `StyledButton`. */
+/** An entry in the menu of a column or group. No component, since menus only recognize `StyledButton`. */
 export const renderMenuItem = ({ label, icon, isDisabled, ...button }: MenuItem) => (
   <StyledButton key={`${icon} ${label}`} noPresetStyles disabled={isDisabled} {...button}>
     {reportToggles.hasPinnedDrops() ? (

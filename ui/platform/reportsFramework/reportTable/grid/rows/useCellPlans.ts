@@ -41,7 +41,7 @@ interface PlannedColumns
   lastFixedLeftColumnIndex?: number;
 }
 
-/** The plans for the cells of all columns. When a column changes, the other plans stay the same. */
+/** How the cells of each column are rendered. When a column changes, the other plans stay the same. */
 export function useCellPlans(options: PlannedColumns) {
   const [known] = useState(() => new WeakMap<ReportColumn, CellPlan>());
   const { visibleColumns, actionsColumn, uniqueReportInstanceId, hasRowSelectionColumn } = options;

@@ -47,8 +47,8 @@ interface RenderedRow {
   source: RowSource;
   cells: readonly CellPlan[];
   /**
-   * The converters that have rendered the contents. A module may register its converter after the row was
-   * rendered.
+   * The converters that have rendered the contents. A converter that another team builds may be registered
+   * after the row was rendered.
    */
   converters: readonly CellConverterContract[];
   /** The content of each cell. The cells themselves are in `elements`. */

@@ -1,8 +1,8 @@
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readText } from '../../parameterValues';
 
-/* Selected cost centers are stored in two places: the ids of all trees in `displaySettings`, and the names
-   in parameters of their own. Both count the trees from 1. */
+/* Selected cost centers are stored in two places: their ids in `displaySettings`, for all trees, and their
+   names in a parameter for each tree. Both count the trees from 1. */
 
 const IS_NAME = /Name_CostCenter_\d+$/;
 /** Stored instead of a cost center tree's ids if none of its cost centers is selected. */

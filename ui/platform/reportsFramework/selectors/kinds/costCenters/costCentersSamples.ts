@@ -18,7 +18,7 @@ export const samples: SelectorSamples = {
       displaySettings: 'CostCenter2=String=0&CostCenter3=String=0&CostCenter10=String=3',
       Name_CostCenter_10: 'Crane mechanic',
     },
-    // Ids without a name, and trees without an entry.
+    // Cost centers with an id but no name, and trees for which nothing is stored.
     odd: { displaySettings: 'CostCenter2=String=12,14&?' },
   },
   AdditionalCostTree: {

@@ -52,8 +52,8 @@ const toKey = (profile: string, { key, value }: PayPeriodChoice) =>
   [profile, key, key === 'date' ? value : companyToday()].join(' ');
 
 /**
- * The pay period that the parameters stand for, and steps from there to others. Steps add up, however slow
- * the responses are, and only the latest response counts.
+ * The pay period that the parameters stand for, and functions that move to the next or previous one. Clicks
+ * add up, however slow the responses are, and only the latest response counts.
  */
 export function usePayPeriod(
   { parameters, profile, type, date }: PayPeriodQuestion,

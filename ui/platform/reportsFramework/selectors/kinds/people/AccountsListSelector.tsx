@@ -17,8 +17,8 @@ import {
 import { completeSelection, selectAccounts } from './askForPeople';
 
 /**
- * Selects the employees that a report is about. Employees whom a host or a view has selected stay selected
- * while their details load, and also if the service refuses to return them.
+ * Selects the employees that a report is about. Employees whom the page or the view has selected stay
+ * selected while their details load, and also if the service refuses to return them.
  */
 export function AccountsListSelector({
   selectorName: name,

@@ -18,7 +18,7 @@ interface ChartAccountsListSelectorProps extends Pick<SelectorProps, 'label'> {
   /** Without `onChange`, the selection is written into this record, from which the chart reads it. */
   parameters: SelectorParameters;
   selectorParams?: { isSingleEmployee?: unknown };
-  /** Called when the selection changes, so that the host can check whether a selection is missing. */
+  /** Called when the selection changes, so that the chart's form can check whether one is missing. */
   onEmptySelectorsCheck?: () => void;
   onChange?: SelectorProps['onChange'];
 }

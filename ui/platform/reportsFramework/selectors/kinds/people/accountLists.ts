@@ -23,7 +23,7 @@ export const getTitle = (name: string) => localize(LISTS[name]?.title ?? 'core.e
 export const getAllText = (name: string) => localize(LISTS[name]?.all ?? 'reports.allEmployees');
 export const getCountLabel = (name: string, count: number) => `${getTitle(name)} (${count})`;
 
-/** Texts for employees that a host has preselected, by what these have in common. */
+/** Texts for employees that a page has preselected, by what they have in common, such as a group. */
 const PRESETS: Record<string, string | undefined> = {
   ACCOUNT_LIST: 'reports.accountsListPill.account_list',
   FILTER_ACCOUNT_LIST: 'reports.accountsListPill.filter_account_list',

@@ -9,7 +9,7 @@ const { ALL_VALUE } = GEOGRAPHICAL_CONSTANTS;
 /** The regions of a country with their states, as the service returns them. */
 export type Regions = readonly (SelectorChoice & { states?: readonly SelectorChoice[] | null })[];
 
-/** The options of a field: all places, those from the service, and a selected place that they lack. */
+/** The options of a field: one for all places, those from the service, and a selected one they lack. */
 export function listPlaces(choices: unknown, chosen: string) {
   const values = readRecords<SelectorChoice>(choices).map(({ value }) => readText(value));
   const places = new Set([ALL_VALUE, ...values, chosen]);

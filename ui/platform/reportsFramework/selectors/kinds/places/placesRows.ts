@@ -7,7 +7,7 @@ import { getDefaultCountry, isAustralia, isUnitedStates } from './countries';
 import { nameOfPlace } from './regions';
 import './texts';
 
-/** The selected places. Regions and states only count within the company's own country. */
+/** The selected country, region and state. The last two only count within the company's own country. */
 const placePill: PillRow = {
   isBgControlledByPill: true,
   getWords({ options, parameters: { country, region, state } }) {

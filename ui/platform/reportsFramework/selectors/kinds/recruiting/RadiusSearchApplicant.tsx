@@ -7,7 +7,7 @@ import type { EditedParameters, SelectorProps } from '../../SelectorProps';
 import { DISTANCE_IN } from './recruitingRows';
 import './texts';
 
-/** The `AddressType` of the company's main address. For other places, it is a job requisition's id. */
+/** The `AddressType` of the company's main address. To search near a job, it is the requisition's id. */
 const MAIN_ADDRESS = '1';
 const REQUISITIONS = { externalJobView: false, viewAllJobReqs: true, showOnlyOpened: false };
 

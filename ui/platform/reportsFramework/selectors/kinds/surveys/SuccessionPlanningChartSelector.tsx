@@ -5,7 +5,7 @@ import { ChartAccountsListSelector } from '../people/ChartAccountsListSelector';
 import { SuccessionProfileSelector } from './SuccessionProfileSelector';
 
 interface SuccessionPlanningChartSelectorProps {
-  /** A copy of the host's selectors. The selected values are written into it. */
+  /** A copy of the report's selectors. The selected profile and employees are written into it. */
   chartSelectors?: readonly ReportSelector[];
   /** Called after each change of the chosen employees. */
   onEmptySelectorsCheck?: () => void;

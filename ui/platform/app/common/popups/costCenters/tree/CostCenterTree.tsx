@@ -76,7 +76,7 @@ export function CostCenterTree({
       onSelectionChange(toggleNode(node, selection, rules));
     }
   };
-  /** Selects a node in the latest selection, since the user may have selected more during the loading. */
+  /** Uses the latest selection, since the user may have selected other nodes while this one was loading. */
   const applyType = useEvent((node: CostCenterNode, type: 'all' | 'only') =>
     onSelectionChange?.(chooseNode(node, type, selection, rules)),
   );
@@ -137,7 +137,7 @@ interface TreeRow extends TreeGridRow {
   node: CostCenterNode;
 }
 
-/** Lists the visible rows of the tree: all nodes whose parents are expanded, without their selection. */
+/** Lists the visible rows of the tree: all nodes whose parents are expanded. */
 function listTreeRows(tree: CostCenterTop, openIds: ReadonlySet<number>, depth = 0): TreeRow[] {
   const children = tree.children ?? [];
   return children.flatMap((node, index) => {

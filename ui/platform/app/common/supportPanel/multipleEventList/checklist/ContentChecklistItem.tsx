@@ -121,7 +121,7 @@ function follow({ url = '', blendedUrl, params, type }: ChecklistLink) {
   }
   // On phones, closes the support panel, which would cover the page that the link opens.
   SupportPanelService.makeWay();
-  // The host around the client wants a route without its query.
+  // The classic site around the client takes the parameters of the query separately from the route.
   const [baseUrl = ''] = url.split('?');
   const classic = blendedUrl
     ? { impl: blendedUrl, params }

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether a text is complete. If so, a code block that can't be read shows an error, not a skeleton. */
+/** Whether an agent's text is complete. An unreadable code block then shows an error, no skeleton. */
 export const IsWholeContext = createContext(false);

@@ -26,7 +26,7 @@ const Chart = onDemand<CodeBlockProps>(
 
 const Diagram = ({ source }: CodeBlockProps) => <DiagramView text={source} />;
 
-/** The components that replace code blocks, by the block's language. */
+/** The components that replace code blocks in an agent's text, by the block's language. */
 export const CODE_BLOCK_BUILDERS: ReadonlyMap<string, ComponentType<CodeBlockProps>> = new Map<
   string,
   ComponentType<CodeBlockProps>

@@ -27,7 +27,7 @@ interface ReplyCardProps {
   children?: ReactNode;
 }
 
-/** The frame of all cards that agents make. */
+/** The frame of all cards in the replies of chat agents. */
 export function ReplyCard({ card, actions = [], children }: ReplyCardProps) {
   const { isSelected, modifications } = readRecord(card.cardProps);
   const { surface, shape, isDynamicContent, isSummaryCard } = readRecord(modifications);

@@ -14,5 +14,5 @@ function raiseEvent(name: string) {
   if (name && !isBrowserEvent(name)) window.dispatchEvent(new CustomEvent(name));
 }
 
-/** Agents can't trigger the browser's own events: "offline" would disconnect the client. */
+/** A chat agent's buttons can't trigger browser events: "offline" would disconnect the client. */
 const isBrowserEvent = (name: string) => [window, document].some((target) => `on${name}` in target);

@@ -13,7 +13,7 @@ interface CardButtonProps {
 
 const COMMANDS = ['next', 'prev', 'submit'];
 
-/** A button on a card. If it is disabled, a tick marks the selected one, which has no colour then. */
+/** A button on a chat card. The selected one is coloured, or has a tick if the buttons are disabled. */
 export const CardButton = ({
   label,
   command,

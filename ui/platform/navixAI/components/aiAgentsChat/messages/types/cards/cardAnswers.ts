@@ -6,7 +6,7 @@ import { type ReplyRecord, readRecord, readText } from '../../replyContent';
 
 /** An answer. Questions with several checkboxes have a record of the selected ones. */
 export type CardAnswer = string | boolean | Readonly<Record<string, boolean>>;
-/** The answers to a card, by the keys that the agent uses. */
+/** The answers on a chat agent's card, by the names under which the agent expects them. */
 export type CardAnswers = Readonly<Record<string, CardAnswer>>;
 /** The answers to all cards, by the card's position in the reply. */
 export type SeriesAnswers = Readonly<Record<number, CardAnswers>>;
@@ -22,7 +22,7 @@ export interface SeriesCard {
 export interface CardKind<Card extends SeriesCard> {
   /** Fills in whatever is missing in a card. */
   normalize(card: ReplyRecord, position: number): Card;
-  /** Describes the mistakes in a card, for the developers of agents. */
+  /** Describes the mistakes in a card, for the developers of the chat agent that has sent it. */
   findErrors(card: unknown, position: number): string[];
   /** Finds the answers to a card among those that the user has sent. */
   restore(card: Card, sent: ReplyRecord): CardAnswers;

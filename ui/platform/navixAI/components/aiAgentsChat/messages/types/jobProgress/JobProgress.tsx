@@ -10,7 +10,7 @@ import type { MessageDisplayProps } from '../../messageTypes';
 import { readRecord, readResponse, readText } from '../../replyContent';
 import './JobProgress.css';
 
-/** The progress of an agent's job. Once the job ends, the chat requests the agent's next reply. */
+/** The progress of a task that a chat agent works on. Once it ends, the chat requests the next reply. */
 export function JobProgress({ message, selectedAgent }: MessageDisplayProps) {
   const chat = useAiChat(selectedAgent);
   const isLast = useIsLastMessage(message.id);

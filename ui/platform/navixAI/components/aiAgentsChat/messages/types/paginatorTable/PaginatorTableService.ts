@@ -3,7 +3,7 @@ import { DataService, EXPLAINED_IN_PLACE } from '../../../../../../services/Data
 
 const service = new DataService();
 
-/** Sends a request to an address from an agent. Errors are logged, and callers have to show them. */
+/** Requests an address that a chat agent has sent. Errors are logged, and callers have to show them. */
 async function request<Answer>(address: unknown, ask: (path: string) => Promise<Answer>) {
   try {
     const path = findRestPath(address);

@@ -79,8 +79,9 @@ export function adjustQuickForm(model: FormNode, response: unknown) {
 }
 
 /**
- * Shows or hides fields by their conditions. Each field comes after the field that its condition depends on,
- * so that cleared values count at once. Unchanged fields stay the same, and aren't rendered again.
+ * Shows or hides fields by their conditions, which depend on other fields. Those come first, so that a field
+ * that is hidden, and thereby cleared, also hides the fields that depend on it. Unchanged fields aren't
+ * rendered again.
  */
 function adjust(form: FormModel, fields: readonly QuickFormField[], isReadOnly: boolean) {
   const values = form.toValues();

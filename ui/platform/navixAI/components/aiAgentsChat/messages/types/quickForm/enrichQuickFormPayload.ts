@@ -11,7 +11,7 @@ import { listRecords } from '../table/agentTable';
 import { getFormContent, type QuickFormValues } from './quickFormFields';
 import './texts';
 
-/** The value of fields that agents add for their own use. These fields aren't sent back. */
+/** Chat agents mark fields for their own use with this value. These fields aren't sent back. */
 const NEXT_TOOL = 'nextTool';
 
 /** The user's entries, without those in hidden fields. */

@@ -3,7 +3,7 @@ import { listRecords, toCellText } from '../table/agentTable';
 
 export type QuickFormValues = Record<string, unknown>;
 
-/** A field as an agent describes it. */
+/** A field of a form that a chat agent has sent. */
 export interface QuickFormField {
   name: string;
   /** The type of the form's field: a key of `QUICK_FORM_TYPES`. */
@@ -25,7 +25,7 @@ export const getFormContent = (response: unknown): QuickFormValues => {
   return isPlainObject(response.response) ? response.response : response;
 };
 
-/** The form's fields, each after the field that its condition depends on. */
+/** The form's fields, each after the field whose value decides whether it is visible. */
 export function getQuickFormFields(response: unknown): QuickFormField[] {
   const fields = listRecords(getFormContent(response).fields)
     .filter(({ name }) => isDefined(name) && name !== '')

@@ -26,7 +26,7 @@ const plain = (createField: (settings: QuickFormValues) => FieldModel): QuickFor
   read: readText,
 });
 
-/** Leaves out objects, which an agent could use to have something else rendered. */
+/** Leaves out objects in a chat agent's settings, which could make a field render foreign content. */
 const pickPlain = (config: QuickFormValues) =>
   Object.fromEntries(
     Object.entries(config).filter(([, value]) =>
@@ -114,7 +114,7 @@ function readOptions(options: unknown) {
   });
 }
 
-/** Agents call the fields of an option by other names than our lookups do. */
+/** From a chat agent's names for the fields of an option to the names that the client uses. */
 const OPTION_FIELDS = new Map([
   ['displayName', 'label'],
   ['id', 'value'],

@@ -49,7 +49,7 @@ function ReportLink({ report }: { report: ReplyRecord }) {
   );
 }
 
-/** Addresses without a host are pages of the client. */
+/** An address that doesn't begin with "https://" or "http://" is a page of the client. */
 function openReport(url: string) {
   if (/^https?:\/\//i.test(url)) SystemBrowser.open(url, '_blank');
   else if (isSafeAddress(url)) Router.navigate(url);

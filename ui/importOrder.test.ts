@@ -73,7 +73,6 @@ const listPlaces = (layer: string, folders: string) =>
 
 const places = [
   ...Object.entries(FOLDERS).flatMap(([layer, folders]) => listPlaces(`/ui/${layer}`, folders)),
-  // The pages of the sandbox's site import this module, too.
   '/sandbox/mergeChanges',
   ...listPlaces('/sandbox/service', SERVICE_FOLDERS),
 ];

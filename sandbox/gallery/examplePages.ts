@@ -18,7 +18,7 @@ const modules = {
   ...import.meta.glob<Record<string, unknown>>('/ui/**/*.example.tsx'),
   ...import.meta.glob<Record<string, unknown>>('./pages/*.example.tsx'),
 };
-// Each pattern has its own `glob` call, as above, so that both objects have the same paths as keys.
+// Uses the same `glob` patterns as `modules`, one by one, so that both objects have the same keys.
 const sources = {
   ...import.meta.glob<string>('/ui/**/*.example.tsx', { query: '?raw', import: 'default' }),
   ...import.meta.glob<string>('./pages/*.example.tsx', { query: '?raw', import: 'default' }),

@@ -155,7 +155,7 @@ export function createData(): Data {
     letterImages: createLetterImages(),
     letters: createLetters(),
     dismissedPopups: new Map(),
-    // The user whom most people try out isn't interrupted.
+    // The toast doesn't interrupt account 1001, with which most people try out the client.
     closedToasts: new Set([1001]),
     helpRoles: new Map(),
     helpSeen: new Map(),

@@ -77,7 +77,6 @@ export interface PeriodWish {
   by?: number;
 }
 
-/** Finds the requested pay period, if there is one. */
 export function findPayPeriod(
   { profile, date, by = 0 }: PeriodWish,
   { person, today }: { person: Pick<Employee, 'ein_id'>; today: Day },

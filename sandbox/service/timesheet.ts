@@ -159,7 +159,6 @@ export function checkDay(
   return day;
 }
 
-/** A day of somebody's timesheet. */
 export const findDay = (service: Service, request: Request, employee: Employee, date: string) =>
   listDays(service, request, WEEKS, employee).find((day) => day.date === date);
 

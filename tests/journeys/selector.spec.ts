@@ -17,7 +17,7 @@ const box = (page: Page, name: string) => popup(page).getByRole('checkbox', { na
 const selected = (page: Page) => popup(page).getByRole('button', { name: /^Selected/ });
 const shown = (page: Page) => field(page).locator('option:checked');
 
-/** Opens the selector while all employees count, so that none of them is selected individually. */
+/** Opens the selector for "All employees", in which no employee is selected individually. */
 async function browse(page: Page) {
   await page.goto('/ta/acme.home?demo=1#team/timesheets');
   await field(page).selectOption('All employees');

@@ -508,7 +508,7 @@ test('the hours of an employer are found far down, and approved together', async
   await page.getByRole('button', { name: /^Approve \(\d+\)$/ }).click();
   const other = page.getByRole('checkbox', { name: 'Anil D’Angelo' }).first();
   await other.click();
-  // Only those with a missing end are left.
+  // A dialog names the employees whose hours can't be approved, since an end is missing.
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await expect(page.getByText('Approved', { exact: true }).first()).toBeAttached();
   // The employee who was selected meanwhile isn't approved yet.

@@ -22,7 +22,7 @@ export interface ShellSettings {
   /** The result of a fingerprint or face check. "changed" means that the user has enrolled new ones. */
   biometricsOutcome: 'recognized' | 'refused' | 'changed';
   hasNfc: boolean;
-  /** The risk that the integrity check reports, or an empty text. */
+  /** The risk that the app finds on the phone, such as a rooted system, or an empty text. */
   risk: string;
   /** Events that wait until a page listens for them. */
   link?: { event: DeepLinkEvent; url: string };

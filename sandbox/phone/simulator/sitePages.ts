@@ -40,7 +40,7 @@ export function handOverPunches() {
     request.send(JSON.stringify({ user_id: user.userId, punches: JSON.parse(punches) }));
     if ('clocked_in_at' in JSON.parse(request.responseText)) store.remove(key);
   } catch {
-    // The punches are sent again when the next page loads.
+    // After a failure, the punches are sent again when the next page loads.
   }
 }
 

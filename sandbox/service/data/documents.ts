@@ -20,7 +20,7 @@ export interface StoredDocument {
   document_type?: { id: number };
   file_date?: string;
   attributes?: Record<string, unknown>;
-  /** Set if the preview shows something else than the document's text. */
+  /** Set if the preview isn't the plain text: the file has a password, its own styles or several pages. */
   preview?: 'locked' | 'styled' | 'pages';
   /** The document's text, if the content isn't plain text. */
   text?: string;
@@ -121,7 +121,7 @@ const createAttachments = () =>
     createDocument(103, 'HR_DOCUMENT', 'Way to the north gate.pdf', WAY, 1001),
   ].map((document) => ({ ...document, linked_id: '' }));
 
-/** Documents from which the assistant answers. The last one couldn't be read. */
+/** The assistant answers questions from these documents. It can't read the last one, a scan. */
 const createCompanyDocuments = () =>
   [
     createDocument(201, COMPANY_DOCUMENT, 'Travel policy.pdf', TRAVEL, 0),

@@ -18,7 +18,6 @@ const INVITATION = {
   description: '',
 };
 
-/** The templates differ in channels and attachments. */
 export const messageTemplates: MessageTemplate[] = [
   {
     id: 1,

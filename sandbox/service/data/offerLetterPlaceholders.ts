@@ -9,7 +9,6 @@ interface Placeholder {
 const APPLICANT = text('Applicant', 'Bewerber', 'Candidat');
 const JOB = text('Job', 'Stelle', 'Poste');
 
-/** The placeholders that offer letters can contain. */
 export const offerLetterPlaceholders: Placeholder[] = [
   {
     id: 'APPLICANT_NAME',

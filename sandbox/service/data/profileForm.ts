@@ -46,7 +46,6 @@ export function buildProfileForm(
       isVisible: true,
       isEnabled: true,
       isEditable,
-      // Read-only fields aren't sent back.
       isExcludeFromPayload: !isEditable,
       ...display,
     },

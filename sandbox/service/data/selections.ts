@@ -3,7 +3,6 @@ import { TIME_SINCE_DATE } from './conditionTypes';
 import type { FilterNode } from './filterConditions';
 import { text } from './languages';
 
-/** A list of employees that a user has saved. */
 export interface SavedEmployeeList {
   id: number;
   name: string;
@@ -43,7 +42,7 @@ export const createSavedEmployeeLists = () => {
   return new Map(lists.map((list) => [list.id, list]));
 };
 
-/** A filter for employees hired over a year ago. Like stored filters, it has no lists of options. */
+/** A filter for employees hired over a year ago. */
 export const NOT_NEWLY_HIRED: FilterNode = {
   type: 'NOT',
   children: [

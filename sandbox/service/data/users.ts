@@ -21,7 +21,7 @@ export interface UserSettings {
   hasHelpPanel?: boolean;
   /** Whether the user signs in with an account of the cloud drive, to which reports can be exported. */
   hasDrive?: boolean;
-  /** How many roles the help panel offers. */
+  /** How many of the `helpRoles` the help panel offers to the user. By default, it offers none. */
   offeredRoles?: number;
   /** Whether the company has given the user another role, which the client announces. */
   isRoleChanged?: boolean;

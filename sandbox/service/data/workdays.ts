@@ -68,7 +68,7 @@ const DAY = { days: 1 };
 /** The current day at each employer. */
 const listTodays = () => new Map(employers.map(({ id }) => [id, getTodayAt(id).toString()]));
 
-/** The latest of the employers' current days. */
+/** The latest of the employers' current days, which depend on their time zones. */
 const getLatest = (todays: Map<number, string>) =>
   Temporal.PlainDate.from([...todays.values()].sort().at(-1) ?? '');
 

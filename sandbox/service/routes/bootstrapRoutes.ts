@@ -80,7 +80,7 @@ export function createUserRecord(service: Service, session: Session) {
     security_items: {},
     navix_search_sources: ['GLOBAL', 'COMPANY'],
     announcements: listToasts(service, employee),
-    // A user whose role the company has changed can't choose to have none.
+    // A user who has a role can't decline the roles that the help panel offers.
     roles: settings.isRoleChanged ? [helpRoles[0]?.role] : [],
     show_personal_experience: settings.hasHelpPanel ?? false,
     environment: { pod: 'sandbox' },

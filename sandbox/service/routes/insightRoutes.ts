@@ -24,7 +24,7 @@ export function insightRoutes(service: Service) {
     });
   });
 
-  /** The parts of a country by which companies compare themselves with others. */
+  /** The regions of a country with their states, for comparing the company with others there. */
   router.get(
     '/ui/analytics/benchmarks/external/v2/demographics/geographical',
     (request, response) => {

@@ -57,7 +57,7 @@ export function lookupRoutes(service: Service) {
       answerList(request, response, request.params.name.join('/'));
     },
   );
-  // The list for a careers page. In its address, the company's name follows a "|".
+  // The areas of interest for a careers page. In the address, the company's name follows a "|".
   router.get('/ui/recruitment/lookup/companies/:company/areas-of-interest', (request, response) => {
     answerList(request, response, 'areas-of-interest');
   });

@@ -28,7 +28,7 @@ import { refuseFields } from '../refusals';
 import type { Service } from '../Service';
 import { listComplaints, toText } from './employeeRoutes';
 
-/** The user's whole record, as a form. */
+/** The user's whole record, with the fields and layout of its form. */
 export function personalRoutes(service: Service) {
   const router = Router();
 

@@ -69,7 +69,7 @@ export function supportPanelRoutes(service: Service) {
     response.json({});
   });
 
-  // The topics that the user has viewed, or whose callouts the user has closed.
+  // Marks topics that the user has viewed, or whose callouts the user has closed.
   router.post(`${BASE}/triggers/view`, (request, response) => {
     for (const id of readTopicIds(request)) getOwn(request).viewed.add(id);
     response.json({});

@@ -57,7 +57,7 @@ export function todoRoutes(service: Service) {
     response.json({ id: item.id });
   });
 
-  /** The numbers beside menu entries, by the type that an entry contains. */
+  /** How many tasks wait for the user, by the counter types that the menu's items name. */
   router.get('/ui/navigation/counters', (request, response) => {
     response.json({ TODO: listOpenItems(readItems(request), 'todoList', 'en').length });
   });

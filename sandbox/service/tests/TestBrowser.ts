@@ -35,7 +35,7 @@ export async function callSandbox(method: string, path: string, body?: unknown) 
 /** A browser that stores cookies, follows redirects, and sends the same headers as the client. */
 export class TestBrowser {
   private readonly cookies = new Map<string, string>();
-  /** The page's address, without the site. */
+  /** The path of the current page, with its parameters. */
   page = '';
 
   static async signIn(user = 1001) {

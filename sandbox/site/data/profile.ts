@@ -9,7 +9,7 @@ const PATH = '/ui/my-profile/personal';
 
 const PROFILE: Sample<FormNode> = { type: 'form', children: [] };
 
-/** All data that the company has about the user, as a form that the service describes. */
+/** Loads the user's whole record, with the fields and layout of its form. */
 export const loadProfile = () => read<FormNode>(PATH, PROFILE);
 
 export const saveProfile = (values: FormValues, known: FormValues) =>

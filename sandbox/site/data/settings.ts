@@ -11,7 +11,6 @@ export interface Settings {
   locale: string;
   /** A day id such as "MON". */
   first_week_day: string;
-  /** How the user signs documents. */
   signing_method: string;
 }
 

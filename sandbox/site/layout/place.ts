@@ -18,7 +18,6 @@ const PERSON = 'manage/myEmployees/employeeInformation';
 /** The route of the current page, or of the page that is loading. */
 export const place = new ObservableValue('');
 
-/** The title of the current page. */
 export const pageTitle = new ObservableValue('');
 
 /** The names of reports, by address. The menu only contains the library to which they belong. */

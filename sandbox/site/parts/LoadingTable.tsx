@@ -11,7 +11,6 @@ interface LoadingTableProps
   /** The usual widths of the values by column, in px, so that the headers stand where they will be. */
   widths?: Readonly<Record<string, number>>;
   grouping?: TableGrouping;
-  /** Whether the rows will contain pictures. */
   hasPictures?: boolean;
 }
 

@@ -134,7 +134,7 @@ export interface KindOptions extends Others {
   allowPointSelect?: boolean;
   /** The smallest diameter of a pie, in px. */
   minSize?: number;
-  /** A string has no effect on the chart: only the code that sets it reads it. */
+  /** A string has no effect by itself, but the `formatter` of the chart's tooltips can read it. */
   tooltip?: string | PointTipOptions;
 }
 

@@ -1,4 +1,4 @@
-/** Default colours of chart options. Charts that keep them use the brand colour, then `drawnColors`. */
+/** Default colours of chart options. They stand for the brand colour, followed by `drawnColors`. */
 export const chartColors = [
   '#8BC53F',
   '#188041',

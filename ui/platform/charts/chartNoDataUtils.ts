@@ -2,7 +2,7 @@ import type { Chart } from './Chart';
 
 type Drawn = { types?: string[]; series?: { points?: unknown[] }[] };
 
-/** Whether a drawn chart has anything to show. */
+/** Functions that check whether a drawn chart has any data. */
 export const chartNoDataUtils = {
   hasNoChartTypes: ({ types, series }: Chart | Drawn) =>
     types ? types.length === 0 : series?.[0] === undefined,

@@ -56,7 +56,7 @@ interface Entry extends Omit<ChartTypeConfig, 'label' | 'tooltip' | `${string}Ax
 const X = 'reports.xAxis';
 const Y = 'reports.yAxis';
 
-/** Texts are looked up when they are read, in the language of that time. */
+/** Looks up each text when it is read, since the user's language may have changed. */
 function toConfig({ label, tooltip, categoryAxis = [], metricAxis, ...facts }: Entry) {
   const config: ChartTypeConfig = {
     ...facts,
@@ -118,7 +118,6 @@ const PLAIN_CONFIGS = [
   },
 ].map(toConfig);
 
-/** The chart types for metrics. A type counts as one of them only if it is listed here. */
 export const METRIC_CHART_TYPE_CONFIGS: readonly ChartTypeConfig[] = [
   {
     id: CHART_TYPE.EMPLOYEE_METRIC_HISTORY,

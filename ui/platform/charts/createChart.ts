@@ -7,7 +7,7 @@ import { mergeOptions } from './model/mergeOptions';
 interface ChartRequest {
   chartOptions?: ChartOptions | null;
   chartContainer?: HTMLElement | null;
-  /** The theme's modifiers, by class name. */
+  /** Whether each modifier of the theme is on, such as rounded corners, by class name. */
   brandingModifiers?: Record<string, boolean>;
 }
 

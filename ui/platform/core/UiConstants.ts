@@ -15,7 +15,7 @@ export const KEY_CODES = {
   DOWN_ARROW: 40,
 };
 
-/** The keys for copying, selecting all and pasting. The client's own masked inputs don't use them. */
+/** The keys for copying, selecting all and pasting. */
 export const CLIPBOARD_SHORTCUT_KEYS = { KEY_C: 'c', KEY_A: 'a', KEY_V: 'v' };
 
 /** The form of dates exchanged with the service. */

@@ -162,7 +162,7 @@ export class FieldModel extends NodeModel<FieldNode> {
 
   override getAllMessages() {
     const internalFieldErrors = this.getInternalErrors();
-    // A required field whose text isn't a valid value yet isn't reported as empty.
+    // Whether the error says that a required field is empty, although it has a text that isn't valid yet.
     const isTyped = ({ errorCode, parameters }: FieldError) =>
       errorCode === ERROR_CODE.REQUIRED &&
       internalFieldErrors.some((error) => deepEqual(error.parameters, parameters));

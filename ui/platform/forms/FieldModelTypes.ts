@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import type { UiType } from './UiType';
 
-/** The severities that a message of a field or form can have. */
 export const FieldMessageSeverity = {
   INFO: 'info',
   WARNING: 'warning',

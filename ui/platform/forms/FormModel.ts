@@ -110,7 +110,6 @@ defineAccessors(LayoutModel.prototype, {
 
 type GroupEntries = Omit<DisplayOf<FieldGroupNode>, 'isVisible' | 'isErrorVisible'>;
 
-/** A titled group of fields. */
 export interface FieldGroupModel
   extends Getters<GroupEntries>,
     Omit<Setters<GroupEntries, FieldGroupModel>, 'setGroupTypeProps'> {}
@@ -147,7 +146,6 @@ export class FieldGroupModel extends ContainerNodeModel<FieldGroupNode> {
     return this.appendChildren(models);
   }
 
-  /** Replaces all children of the group. */
   setChildren(nodes: readonly PageModelNode[]) {
     return this.setProp('children', nodes);
   }
@@ -216,7 +214,6 @@ export class WidgetModel extends ContainerNodeModel<WidgetNode> {
     return this.appendChildren(models);
   }
 
-  /** Replaces all children of the widget. */
   setChildren(models: readonly NodeModel[]) {
     return this.setProp(
       'children',
@@ -228,7 +225,7 @@ export class WidgetModel extends ContainerNodeModel<WidgetNode> {
     return this.setProp('_display.isVisible', isVisible);
   }
 
-  /** If the widget has a converter, it receives the payload of each field by the field's name. */
+  /** If set, `onConvertToPayload` creates the widget's payload from those of its fields, by their names. */
   override toPayload() {
     const convert = this.getOnConvertToPayload();
     if (!convert) return super.toPayload();

@@ -29,7 +29,7 @@ export function getTypeValidationRules(fieldModel: FieldModel): ValidationRule[]
   return [checkByType, ...(isRequired ? [createRequiredRule()] : [])];
 }
 
-/** Checks the value like the field's own control does. */
+/** Checks the value with the rules of the field's type, even if the field isn't rendered. */
 const checkByType = requireFieldModel()(({ value, fieldModel }) => {
   const uiType = fieldModel.getUiType() ?? 'hidden';
   // Skips a type that the client doesn't know, since types come from the service.

@@ -1,4 +1,4 @@
-/** Writes the styles of all spans with the same spaces, which differ between browsers and editors. */
+/** Normalizes the spaces in the styles of all spans, which differ between browsers and editors. */
 export function normalizeEditorHtml(html: string) {
   // Parses the markup in a template, where no script runs, and no picture loads.
   const template = document.createElement('template');

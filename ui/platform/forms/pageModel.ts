@@ -85,7 +85,6 @@ export interface ModelMessages {
 
 export interface ValidationCall {
   value: unknown;
-  /** The values of the whole form. */
   allValues: FormValues;
   fieldModel: FieldModel;
 }

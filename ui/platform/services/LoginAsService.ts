@@ -3,7 +3,6 @@ import { Router } from '../core/router/Router';
 import { SessionTokens } from '../core/session/SessionTokens';
 import { Device } from '../core/shell/Device';
 
-/** How an administrator signs in as another user. */
 export const LOGIN_AS_TYPE = { CLIENT: 'CLIENT' } as const;
 
 interface LoginAsOptions {

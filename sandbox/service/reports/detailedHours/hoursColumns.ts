@@ -2,7 +2,6 @@ import { text } from '../../data/languages';
 import type { ReportColumn } from '../engine/reportTypes';
 import type { Hours, WorkedDay } from './workedDays';
 
-/** The columns for hours and their cost. */
 export const HOURS_COLUMNS: ReportColumn<Hours & Pick<WorkedDay, 'currency'>>[] = [
   {
     name: 'Hours',

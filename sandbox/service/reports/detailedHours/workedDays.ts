@@ -15,7 +15,7 @@ export interface WorkedDay {
   /** The day, as YYYY-MM-DD. `monday` is the Monday of its week. */
   date: string;
   monday: string;
-  /** The number of the day's week. */
+  /** The number of the day's week, which doesn't start again with a new year. */
   week: number;
   department: string;
   /** The employee's usual location, department and project. `project` is the project of that day. */

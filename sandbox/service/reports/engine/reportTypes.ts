@@ -79,7 +79,7 @@ export interface ReportColumn<Row> {
   isExtra?: boolean;
   /** Whether users can't see the column. A view can still have filters on it. */
   isSecret?: boolean;
-  /** All values that the column can contain, in their own order. */
+  /** All values that the column can contain, in the order in which the explorer lists them. */
   listMembers?: (language: Language) => string[];
 }
 
@@ -167,7 +167,7 @@ interface ReportFacts {
   listSelectors?: (run: ReportRun) => ReportSelector[];
   /** The settings of the system view. Views without selectors of their own have its selectors, too. */
   standard?: Partial<ReportViewSettings>;
-  /** The views that the report defines. Unless it is a lookup, it has some further views. */
+  /** The report's own views. All reports except lookups also have some common views. */
   views?: ViewDraft[];
   /** The custom columns of the system view, by name. */
   customColumns?: Record<string, ReportColumnFormat>;

@@ -7,7 +7,7 @@ import { isEmpty } from './valueKinds';
 /** A column as a view shows it. */
 export interface ShownColumn<Row> extends ReportColumn<Row> {
   format?: ReportColumnFormat;
-  /** What the user has set in the column's own form. */
+  /** The user's choices in the settings form that only this column has. */
   ownSettings?: OwnSettings;
 }
 

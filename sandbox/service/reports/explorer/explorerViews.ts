@@ -84,7 +84,6 @@ export function copyExplorer(from: ViewOfReport, to: ViewOfReport, table?: Saved
   storeExplorer(to, { ...original, charts, table: table ?? original.table });
 }
 
-/** Replaces the explorer of a view. */
 export function storeExplorer(place: ViewOfReport, draft: ExplorerDraft) {
   place.run.service.data.explorers.set(getPlace(place), keep(place.run, draft));
 }

@@ -31,7 +31,7 @@ export interface AnswerDraft {
   filters?: FilterEntry[];
   /** The fields of the answer's table. The sentence above it is about the first row field and metric. */
   slice: PivotSlice & Required<Pick<PivotSlice, 'rows' | 'measures'>>;
-  /** What the sentence above the answer's table counts, if the first metric is a formula. */
+  /** Set if the first metric is a formula. The answer's sentence counts this share of the column. */
   figure?: { column: string; share: number };
 }
 

@@ -311,7 +311,6 @@ function openLookup(name: string, { columns, filters, listRows }: LookupReport) 
 }
 const SEARCH = 'TextSearch';
 
-/** The text of a cell. */
 const readText = (cell: Cell | undefined) =>
   cell && typeof cell === 'object' ? cell.properties.label : cell;
 

@@ -11,7 +11,7 @@ const NAME = 'Settings';
 
 type Flags = Record<string, string>;
 
-/** For reports with a whole form of settings instead of single fields above the rows. */
+/** Creates the selector for reports that have a whole form of settings instead of single fields. */
 export const createSettingsSelector = (
   { language }: ReportRun,
   type: string,

@@ -74,7 +74,7 @@ export function readTurnoverSettings(run: ReportRun) {
 const SENIORITY_DATE = '2';
 const LAST_HIRE_DATE = '3';
 
-/** The day from which service counts: the hire date, or a later one that `from` selects for some. */
+/** The day from which service counts. For some, `from` selects a later one than the hire date. */
 function getStart({ hired_on, account_id }: Employee, from: string, today: Temporal.PlainDate) {
   const hired = Temporal.PlainDate.from(hired_on);
   if (account_id % 4 || ![SENIORITY_DATE, LAST_HIRE_DATE].includes(from)) return hired;

@@ -18,7 +18,6 @@ interface Balance {
 
 type State = 'loading' | 'notLoaded' | 'ready' | 'saving' | 'sent';
 
-/** Requests time off for an employee. */
 function RequestTimeOffPopup({ account, onActionCompleted, onClose }: PopupProps) {
   const path = `/ui/employees/${encodeURIComponent(account.accountId)}/time-off`;
   const [balances, setBalances] = useState<Balance[]>([]);

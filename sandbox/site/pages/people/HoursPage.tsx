@@ -51,7 +51,7 @@ export function HoursPage() {
   const count = open.length;
   const button = (
     <ApproveButton
-      // Without rows to approve, a new, disabled button is mounted. The old one passes the focus on.
+      // A new key mounts a new button. The removed one moves the focus, which a disabled one would lose.
       key={String(count > 0)}
       label={localize(`site.hours.approve.${count ? 'some' : 'none'}`, { count })}
       disabled={count === 0}

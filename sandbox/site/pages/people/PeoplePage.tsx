@@ -168,7 +168,7 @@ function usePeopleWidth(): PeopleWidth {
 
 interface PeopleFilterProps {
   query: Pick<PeopleQuery, 'job' | 'ein'>;
-  /** Any of the employees found. All of them match the filters, whose labels come from this one. */
+  /** Any employee in the list: the filters show the names of this employee's job and employer. */
   person?: Person;
   onClear: (filter: { job?: string; ein?: string }) => void;
 }

@@ -15,7 +15,7 @@ import './TimeOffRequestsPage.css';
 
 const CONVERTERS = { 'request-external-status': StatusCellConverter };
 
-/** On phones, the link stands above the list, since the footer has only room for the button. */
+/** On phones, this link stands above the list: the footer only has room for the Approve button. */
 const AWAY = { id: 'away', isStatic: true, isIcon: false, component: AwayLink };
 
 const approve = ({ reportContext }: ReportProps) =>

@@ -79,7 +79,7 @@ const WEEKS = {
   subItemsPropName: 'days',
 };
 
-/** The columns of a table with so many rows share the room differently from those of a short one. */
+/** How many rows the placeholder has. In long tables, columns have other widths than in short ones. */
 const USUAL_DAYS = 60;
 
 /** The usual widths of the values, in px. */

@@ -22,7 +22,7 @@ const LOADERS: Record<Screen, () => Promise<Page>> = {
   regions: async () => (await import('./region/RegionsPage')).RegionsPage,
 };
 
-/** The phone app's start page. Which screen it shows depends on the start and on the connection. */
+/** The phone app's start page: a list of regions, or the punch clock while the phone is offline. */
 export function AppContainer() {
   const [container] = useState(() => new ContainerModel());
   const state = useStore(container.$state);

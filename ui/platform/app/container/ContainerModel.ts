@@ -16,7 +16,7 @@ import { reportFailure } from './reportFailure';
 import { SIBLING_PRODUCT } from './sibling/siblingProduct';
 import { runStartTasks } from './startTasks';
 
-/** Controls the phone app from the shell's start-up event until the company's site opens. */
+/** Controls the phone app from its start until the company's site opens. */
 export class ContainerModel {
   readonly $state = atom<ContainerState>({
     starting: true,
@@ -35,7 +35,7 @@ export class ContainerModel {
     await this.prepare(shell);
   }
 
-  /** Opens an address, or the page for users of another product. Without an address, leaves that page. */
+  /** Opens an address. `SIBLING_PRODUCT.value` shows the page of another product, no address hides it. */
   navigate = async (address?: string) => {
     if (address && address !== SIBLING_PRODUCT.value) await this.goWhenOnline(address);
     else this.update({ siblingChosen: Boolean(address) });
@@ -101,7 +101,7 @@ export class ContainerModel {
     const { status: previous, userConfig } = this.$state.get();
     if (status === previous) return;
     const changes: Partial<ContainerState> = { status, target: userConfig?.webUrl };
-    // Shows the app's own page again if the web view hasn't reached the site. The app may retry.
+    // If the connection is lost before the site has opened, shows the app's own page again.
     if (status !== 'online' && this.isLeaving) {
       this.isLeaving = false;
       changes.starting = false;

@@ -6,13 +6,13 @@ export interface ContainerState {
   status?: ConnectionStatus | 'unknown';
   /** `undefined` if nobody has signed in on this phone. */
   userConfig?: UserConfig;
-  /** The address that the web view opens by itself as soon as it can. */
+  /** The address that the app opens by itself once the phone is online. */
   target?: string;
   /** Whether the app is starting, or going online because the user wants to. */
   starting: boolean;
   /** Whether the user has selected another product, which has its own app, in the list of regions. */
   siblingChosen: boolean;
-  /** Whether the phone isn't safe to work on. In that case, the start ends. */
+  /** Whether the phone isn't safe to work on, so that the app doesn't start. */
   integrityRisk: boolean;
 }
 

@@ -1,7 +1,7 @@
 import { stackTraceLogger } from '../../core/errors/stackTraceLogger';
 import { Device } from '../../core/shell/Device';
 
-/** Logs a failure in the service's error log. The shell's plugins can also reject with mere texts. */
+/** Logs a failure in the service's error log. The phone's plugins can also reject with mere texts. */
 export function reportFailure(failure: unknown) {
   const error = failure instanceof Error ? failure : new Error(describe(failure));
   const { version, platform, model } = Device.deviceInfo ?? {};

@@ -16,7 +16,7 @@ export type RegionMap = Record<string, string | { link: string; brands: string[]
 /** What differs between builds of the phone app. */
 export interface AppSettings {
   regions: RegionMap;
-  /** Origins that may receive the user's sign-in ticket, in addition to those of the regions. */
+  /** Origins, besides those of the regions' login pages, that may receive the user's sign-in ticket. */
   ticketOrigins: string[];
   /** The app's number in the store for iPhones, where users can rate the app. */
   appStoreId: string;

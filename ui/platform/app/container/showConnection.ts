@@ -1,7 +1,7 @@
 import { ConnectionStatusService } from '../../core/connection/ConnectionStatusService';
 import { whenShellReady } from '../../core/shell/ShellBridge';
 
-/** Sets the connection status as an attribute of the root element, where other programs can read it. */
+/** Writes the connection status on the root element, for tests and the simulated phone. */
 export function showConnection() {
   const show = (status: string) => {
     document.documentElement.dataset.connection = status;

@@ -10,7 +10,7 @@ import { getAppSettings } from './settings';
 
 /** How long the app waits for the link with which it was opened, in ms. */
 const LINK_WAIT = 3000;
-/** How long the shell's splash screen is visible at least, in ms. */
+/** How long the phone app's splash screen is visible at least, in ms. */
 const SPLASH_TIME = 1000;
 
 /**
@@ -53,7 +53,7 @@ function wait(duration: number) {
   });
 }
 
-/** Stores where users can rate the app. The shell reads this when it asks the user for a rating. */
+/** Stores where users can rate the app. The app's native part reads this to ask for a rating. */
 function writeAppReviewSettings() {
   const { appStoreId, androidStoreAddress } = getAppSettings();
   return StorageService.setAsync(DEVICE_KEYS.APP_REVIEW_SETTINGS, {

@@ -14,7 +14,7 @@ import { ViewLoader } from './views/ViewLoader';
 
 export { APP_SHELL_EVENTS };
 
-/** The name of the frame with the classic site's own settings. This frame replaces its content itself. */
+/** The classic site's frame for settings. It needs no loading page, as it replaces its content itself. */
 const ADMIN_CENTER = 'ADMIN_CENTER';
 
 /** Renders the pages of the online client, and opens the service's pages that end or change the session. */

@@ -18,7 +18,7 @@ interface Card {
   sizeOptions?: CardSizeOptions;
 }
 
-/** A click of one of a card's size buttons. */
+/** A click on one of a card's size buttons. */
 export interface CardResize<Id, Field> {
   id: Id;
   field: Field;

@@ -10,7 +10,7 @@ import { drawPlotSeries } from './drawPlot';
 import { drawTip } from './drawTip';
 import type { Scene } from './Scene';
 
-/** Converts a scene to options of the charting library. */
+/** Converts everything that is needed to draw a chart to options of the charting library. */
 export function drawScene(scene: Scene, isAnimated: boolean): EChartsCoreOption {
   const { model, layout } = scene;
   const { left, top, width, height } = layout.plot;

@@ -97,7 +97,6 @@ export interface LayoutRequest {
   legendGrowth?: number;
   /** The height of the line above the plot for the back button of a drill-down, in px. */
   headRoom?: number;
-  /** The title of an exported chart. */
   exportTitle?: string;
 }
 

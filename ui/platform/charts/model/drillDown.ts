@@ -2,7 +2,7 @@ import type { ChartOptions } from '../ChartOptions';
 import type { PointModel } from './ChartModel';
 import { isRecord, toList } from './values';
 
-/** The chart options of the level behind a point, or `undefined` if the point has none. */
+/** The options of the chart that a click on a point opens, or `undefined` if it opens none. */
 export function openLevel(options: ChartOptions, point: PointModel): ChartOptions | undefined {
   const id = point.options.drilldown;
   const series = toList(options.drilldown?.series).find((one) => isRecord(one) && one.id === id);
@@ -14,7 +14,7 @@ export function openLevel(options: ChartOptions, point: PointModel): ChartOption
     series: [series],
     xAxis: {
       ...axis,
-      // The axis's categories and ends on the level above don't apply to the deeper level.
+      // The categories and ends of the previous chart's axis don't apply to the opened chart.
       categories: undefined,
       min: undefined,
       max: undefined,

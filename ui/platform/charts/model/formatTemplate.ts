@@ -71,7 +71,7 @@ function writeTime(time: number, format: string) {
     : '';
 }
 
-/** Times in chart options are in UTC, and are read in UTC, so that no day moves. */
+/** Reads a time of chart options in UTC. In another time zone, it could be on another day. */
 export function toMoment(time: number) {
   try {
     return Temporal.Instant.fromEpochMilliseconds(Math.round(time)).toZonedDateTimeISO('UTC');

@@ -113,7 +113,7 @@ const LINKS: { name: string; cell: LinkCellValue }[] = [
   },
 ];
 
-/** Cells with links, as on pages of the classic host. */
+/** Cells with links, as on pages of the classic site. */
 export function LinkCells() {
   Config.set({ isBlendedUX: true });
   return (

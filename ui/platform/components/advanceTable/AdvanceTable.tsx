@@ -31,7 +31,7 @@ export interface AdvanceTableProps
   reportColumns: readonly string[];
   /** The columns that can't be searched. */
   filterColumnsName: readonly string[];
-  /** Whether each response, not `reportColumns`, names the columns of its values. Others are hidden. */
+  /** Whether each response names its columns. Columns of the table that it lacks are hidden then. */
   isHasReportColumnsFromResponse?: boolean;
   /** Whether the columns keep their own labels instead of those of the report. */
   isHasCustomColumnsLabel?: boolean;

@@ -4,7 +4,6 @@ export interface AvailableCurrentItem {
   /** Unique over both lists, the available and the current items. */
   id: string | number;
   name: string;
-  /** Whether the item is marked as new. */
   new?: boolean;
   /** Whether the item is no longer available: once removed, it can't be added again. */
   inactive?: boolean;

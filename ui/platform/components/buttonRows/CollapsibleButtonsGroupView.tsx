@@ -22,7 +22,6 @@ export interface CollapsibleButtonsGroupViewProps {
   collapsedItems: readonly CollapsibleDescriptor[];
   size?: CollapsibleGroupSize;
   isFullWidthOnMobile?: boolean;
-  /** Whether there is space between the buttons. */
   hasSpaces?: boolean;
   alignment?: 'left' | 'center' | 'right';
   /** The accessible name of the button that opens the popover with the remaining items. */

@@ -27,7 +27,6 @@ export interface IconButtonProps
   rightIcon?: IconSpecification;
   iconAttrs?: HTMLAttributes<HTMLElement>;
   modifiers?: ModifiersValue;
-  /** Classes that come after all others. */
   buttonClasses?: string;
   isDisabled?: boolean;
   ariaLabel?: string;

@@ -9,7 +9,7 @@ interface HistoryCardProps {
   /** The id of the history's entry, which all callbacks receive. */
   id: string;
   title?: ReactNode;
-  /** A class for the card of a history's entry. */
+  /** The class that sets the colour of the card. */
   color?: string;
   children?: ReactNode;
   onAttachmentsClick?: (id: string) => void;

@@ -8,7 +8,7 @@ import './texts';
 
 export interface AiAgentFileProps {
   name: string;
-  /** The default, "size", is replaced by a text in the user's language, like that of `typeLabel`. */
+  /** The file's size as text. By default, the text says that the size is unknown. */
   sizeLabel?: string;
   typeLabel?: string;
   ariaLabel?: string;

@@ -4,7 +4,7 @@ import { surrounder } from '../../core/react/wrapper';
 export const COLOR_MODE_TYPE = { DEFAULT: 'DEFAULT', DARK_BLUE: 'DARK_BLUE' } as const;
 type ColorModeType = keyof typeof COLOR_MODE_TYPE;
 export const COLOR_MODE_CLASS = { DEFAULT: '', DARK_BLUE: 'm-cm-dark' } as const;
-/** Whether the small header of a scrolled page follows the colour mode around it. */
+/** Whether the small header of a scrolled page adapts to a dark background around it. */
 export const COLOR_MODE_TOGGLE = { ON: 'ON', OFF: 'OFF' } as const;
 
 export interface ColorMode {
@@ -64,13 +64,13 @@ function findFeature() {
   return feature;
 }
 
-/** Disables the surrounding region's colour mode for its children. */
+/** The children keep their usual colours, even in a region with a dark background. */
 export function ColorModeOff({ children }: { children?: ReactNode }) {
   const mode = useContext(ColorModeContext);
   const off = useMemo(() => ({ ...mode, isEnabled: false }), [mode]);
   return <ColorModeContext value={off}>{children}</ColorModeContext>;
 }
 
-/** Wraps a component in `ColorModeOff`, whatever the options are. */
+/** Keeps a component's usual colours on dark backgrounds. The options have no effect. */
 export const WithToggleColorMode = (_options?: { isToggleOn?: boolean }) =>
   surrounder('WithToggleColorMode', ColorModeOff);

@@ -54,7 +54,7 @@ const forEachColor = <Value>(build: (name: BaseColorName) => Value) =>
     [Name in BaseColorName]: Value;
   };
 
-/** The key of each base colour's name. */
+/** The text key of each base colour's name. */
 export const BASE_COLOR_LABELS = forEachColor((name) => NAMES + name.toLowerCase());
 
 export const COLOR_SHADES = forEachColor((name) => {

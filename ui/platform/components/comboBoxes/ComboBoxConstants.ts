@@ -9,6 +9,5 @@ export const ComboBoxConstants = {
   /** The id of the popup that replaces a combobox's list on phones. */
   POPUP_ID: '_combo_box_popup',
   INPUT_ATTRIBUTES: { ...DEFAULT_INPUT_ATTRIBUTES, 'aria-expanded': false },
-  /** How many options the list of a lookup shows. */
   MAX_LOOKUP_OPTIONS: 4,
 } as const;

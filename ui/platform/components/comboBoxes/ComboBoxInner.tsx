@@ -40,7 +40,6 @@ import './texts';
 /** The props with which `renderOption` renders a row in a combobox's list. */
 export interface ComboRow {
   option: ComboOption;
-  /** The text in the combobox's field. */
   inputValue: string;
   index: number;
   isHighlighted: boolean;
@@ -302,7 +301,7 @@ function ComboBoxView({
 }
 ComboBoxView.displayName = 'ComboBoxInner';
 
-/** The index of the first match. Without matches, the index at which they will begin. */
+/** The index of the first match, after rows such as "Browse…", or the number of rows if there is none. */
 function findFirstMatch(options: readonly ComboOption[]) {
   const match = options.findIndex(isMatch);
   return match < 0 ? options.length : match;

@@ -2,7 +2,6 @@ import { Device } from '../../core/shell/Device';
 import { ComboBoxInner, type ComboFieldProps } from './ComboBoxInner';
 import { type UseComboBoxProps, useComboBox } from './useComboBox';
 
-/** The props of a combobox, including all those of its text field. */
 export interface SimpleComboBoxProps extends ComboFieldProps, UseComboBoxProps {
   label?: ComboFieldProps['label'];
 }

@@ -9,7 +9,6 @@ import './texts';
 /** An option of a combobox. Props name the fields that contain its label and value. */
 export type ComboOption = object;
 
-/** Properties that any option of a combobox can have. */
 export interface ComboOptionFlags {
   key?: string | number;
   /** Set if the option isn't a match for typed text, such as the option "Browse…". */
@@ -26,7 +25,7 @@ export interface ComboFields {
   valueFieldName?: string;
 }
 
-/** The options among which the option of a value is searched. */
+/** The options in which a value is looked up, and the rules for a value without an option. */
 export interface ComboSource extends ComboFields {
   options?: readonly ComboOption[];
   /** Whether any typed text can be the combobox's value, and not only an option. */

@@ -39,7 +39,6 @@ export interface ComboBoxState {
   /** The options that the combobox's list shows. */
   options: readonly ComboOption[];
   value: ComboValue;
-  /** The text in the combobox's field. */
   inputValue: string;
   /** Whether the user is still typing in the combobox. */
   isEdited: boolean;
@@ -58,7 +57,7 @@ export interface ComboBoxSteps {
   pressButton(): void;
   open(): void;
   pick(value: ComboValue): void;
-  /** Evaluates typed text if the user hasn't selected an option. */
+  /** Confirms typed text: selects the option that it names or, if there is none, clears or keeps it. */
   settle(text: string): void;
   /** Discards typed text, and restores the previous value. */
   restore(): void;

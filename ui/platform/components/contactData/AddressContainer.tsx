@@ -17,7 +17,6 @@ import {
 import { AddressView, type AddressViewProps } from './AddressView';
 import { useZipSearch } from './useZipSearch';
 
-/** Further details about a change of an address. */
 export interface AddressChangeOptions {
   /** False if the zip code of an address that was just opened has filled in fields. */
   isOnUserChange: boolean;

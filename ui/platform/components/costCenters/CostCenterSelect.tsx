@@ -26,7 +26,6 @@ import './texts';
 const BROWSE = 'browse';
 const POPUP_ID = '_cost_center_popup';
 
-/** The props of a cost-center select, including those of any other select. */
 export interface CostCenterSelectProps extends Omit<SelectUnifiedProps, 'value' | 'onChange'> {
   value?: CostCenter | null;
   /** Receives the selected cost center. The select shows it once `value` has changed. */

@@ -14,7 +14,7 @@ import {
 } from './CostCenterSingleSelectLookup';
 import type { CostCenter, CostCenterId } from './costCenters';
 
-/** Binds a lookup to a form. If `isChoiceLeftToOwner` returns true, a selection only calls `onChange`. */
+/** Binds a lookup to a form, which doesn't store selections if `isChoiceLeftToOwner` returns true. */
 const bindLookup = <Value, Props extends object>(name: string, Lookup: ComponentType<Props>) =>
   class extends bindTextToForm<Value, Props>(name, Lookup, checkChosen) {
     override onChange(value: Value) {

@@ -89,7 +89,7 @@ test.each<[string, CostCenterSelection]>([
 });
 
 test('several stay on their level; one has its name', async () => {
-  // A function, since many pages also create `value` and `listOptions` again at each render.
+  // Creates `value` and `listOptions` again for each render, as many pages do.
   const lookup = () => (
     <CostCenterMultiSelectLookup
       label="Team"

@@ -29,7 +29,7 @@ export interface CostCenterPopupProps {
   isSameCCLevelsRequired?: boolean;
   /** Whether a menu also offers to add the selection as an employee's float or home cost centers. */
   isSchedulableCC?: boolean;
-  /** This and `isMSCCView` mark popups that remember their latest view, list or tree, apart from others. */
+  /** Whether the popup remembers its latest view, list or tree, separately from popups without this flag. */
   isMCCView?: boolean;
   isMSCCView?: boolean;
   onCCSelect: (selection: CostCenterSelection) => void;

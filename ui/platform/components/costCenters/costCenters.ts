@@ -10,7 +10,6 @@ export interface CostCenter {
   display_name?: string;
 }
 
-/** A cost center as an option of a select. */
 export interface CostCenterOption {
   object_id?: CostCenterId | null;
   label?: string;

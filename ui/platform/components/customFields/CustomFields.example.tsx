@@ -21,7 +21,6 @@ const FIELDS: CustomFieldConfig[] = [
   { type: 'BOOLEAN', label: 'Drives a forklift', value: true },
 ];
 
-/** The custom fields of a company. */
 function Fields({ isEditable }: { isEditable: boolean }) {
   const [values, setValues] = useState(FIELDS.map(({ value }) => value));
   return (

@@ -43,7 +43,7 @@ export interface CustomFieldConfig {
   valueFieldName?: string;
   /** Whether a list in a form has an empty option. Outside of forms, lists always have one. */
   addEmpty?: boolean;
-  /** The service's settings for a list. They only show that the field is a list. */
+  /** The service sets this if the field is a list. The client doesn't use the content. */
   options?: readonly unknown[];
   allowEmpty?: boolean;
 
@@ -63,7 +63,7 @@ export interface CustomFieldConfig {
   isApplyChangeOnBlur?: boolean;
   /** For a field that holds an employee: limits which employees the user can find. */
   filter?: object;
-  /** Modifiers of a checkbox. */
+  /** Style modifiers, which only checkboxes use. */
   modifiers?: string;
 }
 

@@ -26,7 +26,7 @@ import {
 
 interface CommonProps extends Pick<EffectiveDatesProps, 'effectiveDatedType'> {
   renderConfig: EffectiveDatedRenderConfig;
-  /** Part of the names of the date inputs, after the row's index. */
+  /** The end of the date inputs' names, after the row's index: "wage" in "0_wage". */
   name?: string;
   isDisabled?: boolean;
   isReadOnly?: boolean;

@@ -70,7 +70,7 @@ function useEffectiveDates({ value, items = value, onChange, ...options }: Effec
   return {
     rows,
     rowKeys,
-    /** Props for the frame of the rows. */
+    /** Props for the layout around the rows, such as `EffectiveDatedGroupLayout`. */
     frame: { ...refs, onAddClick: onAddItem, alert: screenReaderAlert },
     onDateChange,
     onComponentChange: useEvent((id: unknown, index: number) =>

@@ -11,7 +11,6 @@ interface StateIconButtonProps
   /** The number of items that the button leads to. Visible if it is greater than 0. */
   counter?: number;
   unread?: boolean;
-  /** A further modifier of the icon button. */
   modifiers?: string;
 }
 

@@ -15,7 +15,6 @@ export interface Point {
   y: number;
 }
 
-/** The position of a dragged element. */
 export interface DragPlace {
   /** The id of the target at this position, if the element can be dropped there. */
   target?: string;

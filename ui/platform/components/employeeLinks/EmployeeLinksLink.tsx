@@ -7,7 +7,7 @@ import { SimpleLink } from '../links/SimpleLink';
 interface LineProps {
   label?: ReactNode;
   linkName?: ReactNode;
-  /** Whether the value in the line about an employee is a link, which it is by default. */
+  /** Whether the value is a link, which it is by default. */
   canRedirect?: boolean;
 }
 

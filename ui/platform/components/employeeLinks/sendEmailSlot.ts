@@ -11,12 +11,10 @@ export interface SendEmailProps {
   isEmailTemplate?: boolean;
   isTagsEnabled?: boolean;
   isICalenderEnabled?: boolean;
-  /** Whether an invitation can have a date and times. */
   isShowAppointmentDateTimeFields?: boolean;
   /** Whether the recipients are employees, not applicants. */
   isEmployee?: boolean;
   isBroadcast?: boolean;
-  /** Called once the message was sent. */
   onSent?: () => void;
   close: () => void;
 }

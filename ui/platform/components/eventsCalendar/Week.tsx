@@ -17,7 +17,6 @@ import { getWeekBars } from './slotLayout';
 import { WeekTotals } from './WeekTotals';
 import './texts';
 
-/** What all weeks of a calendar have in common. */
 export interface WeeksProps extends CalendarCallbacks {
   eventsById: EventsIndex['eventsById'];
   eventTypesConfig?: EventTypesConfig;

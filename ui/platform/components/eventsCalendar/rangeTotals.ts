@@ -11,7 +11,7 @@ export const buildTotalsKey = (type: string, attribute?: string | false | null) 
 
 export const getTotalsKeyType = (key: string) => key.split('|')[0] ?? '';
 
-/** Counts each event of a week once, by type and by the secondary attribute of its type. */
+/** Counts each event of a week once, by type and, for some types, by an attribute of the event. */
 export function getRangeTotals({
   rangeStart,
   rangeEnd,

@@ -2,7 +2,6 @@ import { localize } from '@tovu/i18n';
 import type { DateExpressionReply } from '../../services/expressions/ExpressionsService';
 import './texts';
 
-/** One error message about an expression. */
 export interface ExpressionMessage {
   fieldLabel: string;
   key: string | number;

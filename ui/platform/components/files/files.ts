@@ -8,7 +8,6 @@ export interface CloudSheet extends Omit<UploadedFileRecord, 'id'> {
   sheetLinkUrl: string;
 }
 
-/** What can be chosen in a file field. */
 export type ChosenFile = File | CloudSheet;
 export type FileChoice = ChosenFile | readonly ChosenFile[] | null | undefined;
 

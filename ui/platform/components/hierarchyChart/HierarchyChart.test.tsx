@@ -45,7 +45,7 @@ test('a branch folds away and comes back, and the owner’s records keep its sta
   await expect.element(person).not.toBeInTheDocument();
   expect(tree.children?.[0]?.isHasHiddenChildren).toBe(true);
 
-  // The root's collapsed state is lost when the owner passes a new tree.
+  // The root's collapsed state is lost when the parent component passes a new tree.
   await screen.getByRole('button').first().click();
   await expect.element(screen.getByText('Person 2')).not.toBeInTheDocument();
   await screen.rerender(<HierarchyChart data={{ ...tree }} childNode={<Name />} />);

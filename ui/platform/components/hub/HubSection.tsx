@@ -163,7 +163,6 @@ function HubSectionContent({
 
 interface PartProps {
   linkOptions: HubLinkOptions;
-  /** The section's tracking id. */
   trackingId: string;
 }
 

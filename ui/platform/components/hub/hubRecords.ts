@@ -35,7 +35,6 @@ export interface HubGroup {
   isOpenAtFirst?: boolean;
 }
 
-/** What all links of a hub have in common. */
 export interface HubLinkOptions {
   /** Whether each link shows its own description, instead of the groups and categories. */
   showLinkDescriptions?: boolean;

@@ -3,7 +3,7 @@ import { ClassicLink, isBareScriptAddress } from './ClassicLink';
 interface ClassicCellLinkProps {
   label?: string;
   uri?: string;
-  /** A script of the classic site. */
+  /** A script of the classic site that the link runs. */
   onclick?: string;
   iconClass?: string;
   tooltip?: string;

@@ -8,7 +8,7 @@ import { WithNavigation } from './WithNavigation';
 interface LinkProps {
   /** The route that the link opens, without "#". */
   to?: string;
-  /** Whether the next page isn't marked as linked, so that its back button doesn't rely on this page. */
+  /** Whether the next page's back button leads to that page's own fallback, instead of to this page. */
   isBreakLinking?: boolean;
   nextPageBackButtonLabel?: string;
   nextPageState?: HistoryState;

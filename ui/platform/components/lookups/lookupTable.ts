@@ -1,7 +1,6 @@
 import { readField, type TableColumn, type TableSortItem } from '../table/TableColumn';
 import type { PagedSearchReply, PagedSearchRequest } from '../table/usePagedSearch';
 
-/** How the table of a lookup is rendered. */
 export interface LookupTableSettings {
   columns: readonly TableColumn[];
   /** Names the field that identifies a row. */

@@ -7,7 +7,7 @@ export interface MapPoint {
   longitude: number;
 }
 
-/** What we use of the outside maps service. */
+/** The part of the external maps service's library that the client uses. */
 export interface MapsLibrary {
   Map: new (box: HTMLElement, settings: MapSettings) => ServiceMap;
   Marker: new (settings: {

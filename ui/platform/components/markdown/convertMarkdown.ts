@@ -23,7 +23,7 @@ function toRow(cells: Tokens.TableCell[], tag: 'th' | 'td') {
   return `<tr>${cells.map(({ tokens }) => `<${tag}>${tokens.map(toSource).join('')}</${tag}>`).join('')}</tr>`;
 }
 
-/** Table cells show the symbols of their source, such as "**". Markup in cells stays markup. */
+/** In table cells, markdown such as "**" is shown as it was written. Only HTML elements are rendered. */
 function toSource({ type, raw }: Tokens.Generic) {
   if (type === 'codespan') return raw.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
   return raw.replace(PLAIN_BRACKET, '&lt;');

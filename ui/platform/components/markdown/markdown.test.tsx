@@ -47,7 +47,7 @@ test('while a reply grows, what is drawn stays, and each text is converted once'
   const { container, rerender } = await render(mount(reply.indexOf('| 2')));
   const heading = container.querySelector('h1') as Element;
   const table = container.querySelector('table');
-  // Adds a chart to an element of the rendered text, as owners do. Later renderings have to keep it.
+  // Adds a chart to the rendered text, as parent components do. Later renderings have to keep it.
   container.querySelector('#qnt-block-0')?.append('chart');
   getSelection()?.selectAllChildren(heading);
   for (let length = reply.indexOf('| 2'); length <= reply.length; length++) {

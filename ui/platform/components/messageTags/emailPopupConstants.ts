@@ -7,7 +7,7 @@ import { getTagsName } from './getTagsName';
 import '../../core/text/texts';
 import './texts';
 
-/** Limits, tables and errors for writing emails. Texts are translated when they are read. */
+/** Limits, table settings and errors for writing emails. Texts are translated when they are read. */
 export const EMAIL_POPUP_CONSTANTS = {
   SUBJECT_MAX_LENGTH: 255,
   FROM_EMAIL_MAX_LENGTH: 75,

@@ -5,7 +5,6 @@ export interface FormErrorParameter {
   isFieldLabel?: boolean;
 }
 
-/** One error of a form, as screens show it. */
 export interface FormError {
   errorCode: string;
   fieldName?: string;

@@ -13,7 +13,7 @@ export const GLOBAL_MESSAGE_TYPES = {
 } as const;
 export type GlobalMessageType = keyof typeof GLOBAL_MESSAGE_TYPES;
 
-/** The ids of the shared content that a message is about, if it is about any. */
+/** The ids of the content that was shared with the user, if the message is about shared content. */
 type Params = readonly (number | string)[];
 
 interface GlobalMessageProps {

@@ -7,7 +7,7 @@ import type { GlobalMessageType } from './GlobalMessage';
 /** The message that a page shows above itself, if any. */
 export interface GlobalMessageConfig {
   type?: GlobalMessageType;
-  /** The ids of the shared content that the message is about, if it is about any. */
+  /** The ids of the content that was shared with the user, if the message is about shared content. */
   params?: readonly (number | string)[];
 }
 type MessageParams = Partial<Record<GlobalMessageType, GlobalMessageConfig['params']>>;

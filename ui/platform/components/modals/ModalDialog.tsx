@@ -3,7 +3,7 @@ import { ModalDialogView, type ModalDialogViewProps } from './ModalDialogView';
 
 export type ModalDialogProps = Omit<ModalDialogViewProps, 'isScrolled' | 'onScroll'>;
 
-/** The standard dialog. */
+/** The dialog that is shown unless the options contain a `componentElement`. */
 export function ModalDialog(props: ModalDialogProps) {
   const [isScrolled, setIsScrolled] = useState(false);
   return (

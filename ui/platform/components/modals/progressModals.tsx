@@ -29,7 +29,7 @@ interface AsyncOptions {
   id?: string;
 }
 
-/** Dialogs that show progress. */
+/** Dialogs that show progress until a job or promise has finished. */
 export const progressModals = {
   /** The dialog stays open until the returned function is called, or the user closes it. */
   progress({

@@ -48,7 +48,7 @@ interface LeaveOptions extends Omit<DialogOptions, 'title'> {
   onClose?: ModalOptions['onClose'];
 }
 
-/** Dialogs that ask something. */
+/** Dialogs in which the user confirms or declines something, such as a deletion. */
 export const questionModals = {
   confirm({
     okLabel,

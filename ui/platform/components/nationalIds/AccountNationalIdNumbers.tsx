@@ -34,7 +34,7 @@ export interface AccountNationalIdNumbersProps
   isPrimaryTypeReadonly?: boolean;
   /** The kinds of identity number that are read-only as secondary numbers. */
   readonlySecondaryTypes?: readonly string[];
-  /** Called with all identity numbers of the employee after changes that have no callback of their own. */
+  /** Called with all identity numbers after a change, unless one of the other callbacks handles it. */
   onChange?: (value: NationalIdNumbers) => void;
   /** Called instead of `onChange` when the user selects another kind for the primary identity number. */
   onPrimaryTypeChanged?: (value: NationalIdNumbers) => void;

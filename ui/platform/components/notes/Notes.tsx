@@ -48,7 +48,6 @@ export function Notes({
   onNoteSave,
   customIcon: CustomIcon,
 }: NotesProps) {
-  /** The latest known number of notes. */
   const notesCount = useRef<number>(undefined);
   const { GET_NOTES, CREATE_NOTES } = LINK_ACTION_IDS;
   const counters = linksModel?._counters as Record<string, number> | undefined;
@@ -110,7 +109,8 @@ export function Notes({
             const read = async () => readRecords((await getNotes(ERRORS_IN_DIALOG))?.notes);
             const saving = onNoteSave?.(text);
             if (saving) await saving;
-            // Stops if `addNote` loaded the notes again, for lack of a confirmation: that updated the count.
+            // `addNote` returns false if it had to load the notes again, which has already updated their
+            // number.
             else if (!(await addNote(text, { known, read, write }))) return;
             changeCount(1);
           }}

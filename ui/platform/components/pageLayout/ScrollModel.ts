@@ -49,7 +49,7 @@ export class ScrollModel {
   }
 }
 
-/** Connects an element to the model: the page's content, or the scrollbar in the page's footer. */
+/** Connects the page's content, or the scrollbar in its footer, to the scroll position they share. */
 class ScrollSubscriber implements Subscriber {
   /** The position to which the model has scrolled the element, as the browser has rounded it. */
   private moved?: number;
@@ -85,7 +85,7 @@ class ScrollSubscriber implements Subscriber {
   }
 }
 
-/** Connects the page's content to the model. */
+/** Connects the page's content to the scroll position that it shares with the footer's scrollbar. */
 export class ContentScrollSubscriber extends ScrollSubscriber {
   publishModel(container: HTMLElement) {
     const { scrollWidth, clientWidth } = container;
@@ -98,14 +98,14 @@ export class ContentScrollSubscriber extends ScrollSubscriber {
   }
 }
 
-/** Connects the scrollbar in the footer to the model. It contains only an element that makes it scroll. */
+/** Connects the footer's scrollbar to the scroll position that it shares with the page's content. */
 export class ScrollingRowSubscriber extends ScrollSubscriber {
   publishScrollPos(container: HTMLElement) {
     const scrollPos = this.readPosition(container);
     this.model.updateModel({ ...this.model.getModel(), scrollPos }, this);
   }
 
-  /** Lets the scrollbar and the content reach their ends together, however wide they are. */
+  /** Makes the scrollbar's empty element as wide as needed to scroll as far as the page's content. */
   applyChangesToFakeElement(container: HTMLElement, element: HTMLElement) {
     const { scrollWidth, clientWidth } = this.model.getModel();
     const hidden = scrollWidth - clientWidth;

@@ -42,7 +42,7 @@ export function Pagination2({
     setTypedPage(pageNumber);
   }
   const pageCount = typeof totalRows === 'number' ? countPages(totalRows, rowsOnPage) : undefined;
-  // Whether the user can't go further, also because the last page was typed, but not applied.
+  // Whether the user can't go further: on the last page, or once its number has been typed.
   const isAtEnd = pageCount !== undefined && (typedPage === pageCount || pageNumber >= pageCount);
   const report = (page: number, rows = rowsOnPage) =>
     onChange?.({ pageNumber: page, rowsOnPage: rows });

@@ -30,9 +30,7 @@ export interface UserPictureGroupProps {
   maxItemsShown?: number;
   size?: (typeof SIZES)[number];
   interactiveVariant?: (typeof INTERACTIVE_VARIANTS)[keyof typeof INTERACTIVE_VARIANTS];
-  /** The address that the group of pictures leads to, if the group is a link. */
   href?: string;
-  /** Called on a click on the group of pictures, if the group is a button. */
   onClick?: MouseEventHandler<HTMLButtonElement>;
   announcementConfig?: AnnouncementConfig;
   dataTrackingId?: string;

@@ -35,7 +35,7 @@ import './texts';
 export interface PersonProps {
   abbr?: string;
   accountId?: AccountId | null;
-  /** Whether the large placeholder for a missing photo has no colour of its own. */
+  /** Whether the large placeholder for a missing photo isn't in the colour of the person's account. */
   isThemeEnabled?: boolean;
   trackingId?: string;
 }

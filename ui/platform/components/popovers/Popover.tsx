@@ -76,7 +76,7 @@ export function Popover({
     // Lets the focus return to the button, also from a popup that the content opens.
     button.current?.focus();
     const popups = isPopupVisible() ? `#${PORTAL_IDS.POPUP_PORTAL}` : undefined;
-    // Leaves the mark on the element outside a side panel that gets the focus back when the panel closes.
+    // In a side panel, removes only the marks inside it: the panel needs the one outside when it closes.
     clearFocusMarkers(button.current?.closest('.c-global-panel') ?? popups);
     markFocus();
     open();

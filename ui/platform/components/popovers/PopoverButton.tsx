@@ -12,7 +12,6 @@ export interface PopoverButtonProps {
   ariaLabel?: string;
   ariaLabelledBy?: string;
   isUseAriaLabelForTitle?: boolean;
-  /** The tooltip of the popover's button. */
   tooltipText?: string;
   buttonClasses?: string;
   /** The icon before the label. `iconClasses` sets the icon after it, on which the popover centres. */

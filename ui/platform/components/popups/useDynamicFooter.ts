@@ -14,7 +14,7 @@ export const dynamicFooterPort: { follow(place: FooterPlace): (() => void) | und
   follow: () => undefined,
 };
 
-/** Keeps a footer in reach on phones. `container` and `footer` are class names inside `frame`. */
+/** On phones, hides a footer while the user scrolls down. Finds the elements in `frame` by class. */
 export function useDynamicFooter(
   frame: RefObject<HTMLElement | null>,
   { container, footer, isOn = true }: { container: string; footer: string; isOn?: boolean },

@@ -30,7 +30,7 @@ const qaMap: ReadonlyMap<unknown, (action: Action) => Action> = new Map<
   [CollapsibleItem, restyleItem],
 ]);
 
-/** Renders an action as a wide button. Components that `qaMap` doesn't list get `qaMap` as a prop. */
+/** Renders an action as a wide button. Other components get `qaMap`, to do so with their own buttons. */
 const QuickActionMapper = ({ children }: { children: Action }) =>
   (qaMap.get(children.type) ?? passMap)(children);
 

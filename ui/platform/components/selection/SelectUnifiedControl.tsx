@@ -9,7 +9,7 @@ export class SelectUnifiedControl extends bindToForm<unknown, SelectUnifiedProps
   SelectUnified,
   checkSelect,
 ) {
-  /** Replaces the form's own check for a required value. */
+  /** Uses only `checkSelect`, and not the general check for missing required values. */
   override validate(value: unknown, props: object) {
     return checkSelect({ value, props });
   }

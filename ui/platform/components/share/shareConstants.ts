@@ -1,4 +1,3 @@
-/** How many characters the title of a QR code takes. */
 export const QR_TITLE_MAX_LENGTH = 20;
 /** What a downloaded QR code without a title is called. */
 export const QR_DEFAULT_FILE_NAME = 'qr';
@@ -6,7 +5,7 @@ export const QR_DEFAULT_FILE_NAME = 'qr';
 /** A page whose address the user can share. */
 export interface SharePage {
   link: string;
-  /** The initial title of the QR code, or null if the shared view has no name. */
+  /** The initial title of the QR code. Null if the shared page has no name. */
   qrTitle: string | null;
   /** The name of the page's tab, if several pages are shared. */
   tabName?: string;

@@ -134,7 +134,7 @@ function TableState({
 
   const { collapsed, isAllCollapsed, toggleGroup, toggleAllGroups } = useGroupFolding(
     data,
-    // Not the repaired `grouping`, since that changes with the columns and would reset collapsed groups.
+    // The `grouping` prop itself: its corrected copy changes with the columns, and would reset groups.
     givenGrouping,
   );
   const message = noDataMessage || localize('core.noDataToDisplay');

@@ -12,7 +12,7 @@ interface TableMobileRowProps {
   hasCustomContent: boolean;
   id: string;
   pressProps?: HTMLAttributes<HTMLElement>;
-  /** The cell with the checkbox or radio button, if the record has no other row. */
+  /** The cell with the checkbox or radio button, if this is the record's only row. */
   children: ReactNode;
 }
 

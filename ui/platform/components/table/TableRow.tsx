@@ -13,7 +13,6 @@ import { isRowDisabled } from './tableSelection';
 export interface TableRowProps {
   setup: TableSetup;
   row: object;
-  /** The row's key as a text. */
   textKey: string;
   isSelected: boolean;
   /** Whether the Tab key focuses this row, and no other row of the table. */

@@ -28,6 +28,5 @@ export interface TableSetup {
 export const hasSelectionCell = ({ selection }: Pick<TableSetup, 'selection'>) =>
   selection === 'checkbox' || selection === 'radio';
 
-/** How many cells a row has. */
 export const countCells = (setup: Pick<TableSetup, 'selection' | 'columns'>) =>
   setup.columns.length + (hasSelectionCell(setup) ? 1 : 0);

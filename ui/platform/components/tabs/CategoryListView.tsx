@@ -38,7 +38,7 @@ interface SkipTarget {
 const DARK = { isDarkBackground: true };
 const LIGHT = { isDarkBackground: false };
 
-/** Decides how the row of tabs is rendered, and for which background. */
+/** A row of tabs that suits the background behind it, whether dark or light. */
 export const CategoryListView = WithSkipToContent({ title: () => localize('core.contentTabs') })(
   function CategoryListView({
     isDropdownView = false,
@@ -114,7 +114,6 @@ function measureTabs(strip: Element, ids: readonly CategoryId[]): TabsMeasures {
   };
 }
 
-/** Whether the tabs' background is dark: never on plain pages or on dashboards in the modern look. */
 function isOnDarkSurface(theme: ThemeObject, { appearance, styling }: Frame) {
   const { APPEARANCE, STYLING } = PAGE_LAYOUT_CONSTANTS;
   const isOnPicture = styling === STYLING.SVG_BACKGROUND;

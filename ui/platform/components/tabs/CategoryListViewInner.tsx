@@ -28,9 +28,8 @@ export interface StripProps {
   /** Additional buttons at the end of the row of tabs. */
   categoryIconButtons?: ReactNode;
   tabPopoverBtnTrackingId?: string;
-  /** "m-no-underline", for the button that opens a popover with the tabs that don't fit. */
+  /** "m-no-underline" removes the line below the button that lists hidden tabs. */
   modifiers?: ModifiersValue;
-  /** Whether the tabs are in the header of a popup. */
   isCrudLayoutHeaderPopup?: boolean;
   skipToContentRef?: Ref<HTMLElement>;
 }
@@ -83,7 +82,7 @@ export function CategoryListViewInner({
         useColorModeModifier(),
       )}
       onKeyDown={(event) => {
-        // Ignores keys in an open menu, which React passes on, although it is elsewhere in the page.
+        // Ignores keys in an open menu: React reports them here, although the menu is elsewhere in the page.
         if (!event.currentTarget.contains(event.target as Node)) return;
         rovingFocusKeyDown({
           event,

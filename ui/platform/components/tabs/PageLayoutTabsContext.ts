@@ -5,5 +5,5 @@ interface PageLayoutTabs {
   onToggleTabs: (hasTabs: boolean) => void;
 }
 
-/** Lets the tabs in a page's header report that the page's content is their panel. */
+/** Lets the tabs in a page's header report that they exist, which makes the page's content their panel. */
 export const PageLayoutTabsContext = createContext<PageLayoutTabs | undefined>(undefined);

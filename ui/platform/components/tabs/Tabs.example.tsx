@@ -38,7 +38,7 @@ const RecordPage = ({ first = 0, ...props }: RecordPageProps) => {
   return (
     <CrudPageCategories
       {...props}
-      // With the workspace look, tabs suit both the light and the dark background of the gallery.
+      // The workspace look suits both light and dark backgrounds.
       appearance={WORKSPACE}
       selectedCategoryId={chosen}
       onCategoryChange={setChosen}

@@ -51,7 +51,6 @@ interface TabsSetProps {
   /** The id of the tab to select. Each change of this prop selects the tab again. */
   selectedTab?: string;
   onChange?: (id: string) => void;
-  /** Whether the user can select another tab. */
   canTabChange?: boolean;
   /** The modifiers for the look of the tabs: "m-gray-tabs", "m-no-padding", "m-full-area". */
   modifiers?: ModifiersValue;

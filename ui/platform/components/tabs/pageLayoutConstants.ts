@@ -18,7 +18,7 @@ export const PAGE_LAYOUT_CONSTANTS = {
   PADDINGS: { NO: 'no', SMALL: 'small', BIG: 'big' },
   PADDING_CLASSES: { no: 'm-no-padding', small: 'm-small-padding', big: 'm-big-padding' },
   APPEARANCE: { DEFAULT: 'DEFAULT', DASHBOARD: 'DASHBOARD', WORKSPACE: 'WORKSPACE' },
-  /** Ids of additional rows in a page's footer. `FIXED_EXTRA_ROW_IDS` are for the footer's fixed copy. */
+  /** Ids of additional rows in a page's footer. `FIXED_EXTRA_ROW_IDS` are for its always visible copy. */
   EXTRA_ROW_IDS: {
     MOBILE: 'page_layout_extra_row_mobile',
     DESKTOP: 'page_layout_extra_row_desktop',

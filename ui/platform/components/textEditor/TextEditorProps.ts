@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import type { UploadedImage } from './images/uploadedImages';
 
-/** The record whose images an editor offers, with the names that the service expects. */
+/** The record whose images an editor offers. The service expects these property names. */
 export interface ImagesParams {
   owner_type: string;
   owner_id: number;
@@ -26,7 +26,6 @@ export interface TextEditorProps {
   /** Whether the text has an error. The editor's label then gets the class from `errorClass`. */
   error?: unknown;
   errorClass?: string;
-  /** The error messages below the text. */
   errors?: readonly ReactNode[];
   className?: string;
   /** Whether the text can't be changed. The toolbar stays visible. */

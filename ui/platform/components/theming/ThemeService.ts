@@ -103,7 +103,7 @@ function openPageAgain() {
   window.open(location.href, '_blank');
 }
 
-/** The user's id, which has another name if only the phone has stored the user's data. */
+/** The user's id. It is called `userId` if only the phone has stored the user's data. */
 function getUserId() {
   return User.account_id ?? User.userId;
 }

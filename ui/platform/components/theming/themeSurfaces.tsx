@@ -12,7 +12,7 @@ interface Children {
 
 const NO_FONT = { font: {} };
 const PLAIN = {
-  // Parts of the client that other teams build may expect a list here. Others read an empty record.
+  // An empty list, since modules by other teams may expect one. Others read it as an empty record.
   main: { font: {}, modifiers: [] as object },
   header: NO_FONT,
   dashboard: NO_FONT,
@@ -65,7 +65,7 @@ function declareSurface(decider?: BackgroundDecider): ThemeChange | undefined {
 
 const NOT_FULLY_THEMED = { isMaximumThemingEnabled: false };
 
-/** Disables full theming and the colour mode for its children. */
+/** Keeps the theme from colouring the backgrounds of its children. */
 export const ColorModeOffComp = ({ children }: Children) => (
   <ThemeOverride newTheme={NOT_FULLY_THEMED}>
     <ColorModeOff>{children}</ColorModeOff>

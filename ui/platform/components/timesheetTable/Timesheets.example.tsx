@@ -91,7 +91,7 @@ const SHARED: TimesheetColumn[] = [
   },
 ];
 
-/** Cells that span several entries, and exceptions between the entries. */
+/** Cells that span several entries, and rows for problems, such as a missed punch, between the entries. */
 export const SharedCells = () => (
   <TimesheetTable columns={SHARED} data={SHARED_DAYS} grouping={GROUPING} />
 );

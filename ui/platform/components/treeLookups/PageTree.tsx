@@ -10,7 +10,6 @@ interface PageRow extends TreeGridRow {
 }
 
 interface PageTreeProps {
-  /** The section whose pages are shown. */
   section: PageNode;
   /** The label of a first row that selects the whole section. Without it, there is no such row. */
   sectionLabel?: string;

@@ -24,7 +24,7 @@ Wizard.Footer = WizardFooter;
 Wizard.Content = WizardContent;
 Wizard.RightPanel = WizardRightPanel;
 
-/** A wizard whose steps can be opened only in order. `Wizard.Header` and the like are for it, too. */
+/** A wizard whose steps can be opened only in order. It can contain `Wizard.Header` and the like, too. */
 export const LinearWizard = (props: WizardProps) => (
   <WizardComponent
     {...props}

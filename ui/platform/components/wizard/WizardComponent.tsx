@@ -44,7 +44,6 @@ export interface WizardProps extends WizardStepsProps {
   isAside?: boolean;
   isProgressBarEnabled?: boolean;
   progressBarDetails?: ProgressBarProps;
-  /** The ref of the element around the wizard's content. */
   setContentRef?: Ref<HTMLDivElement>;
   /** Whether the active step in the list of steps is focused whenever the user moves to another step. */
   shouldFocusOnActiveStep?: boolean;

@@ -11,7 +11,7 @@ interface PathOperations {
 
 export interface ObjectPath extends PathOperations {}
 
-/** Access to nested records by dotted path. An instance is a cache that has these operations as methods. */
+/** Reads and writes nested values by paths such as "a.b". An instance is a cache with these methods. */
 export class ObjectPath {
   constructor() {
     ObjectPath.define(this);

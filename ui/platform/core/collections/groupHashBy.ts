@@ -6,7 +6,7 @@ interface KeyGetters<T> {
   getHashKey: (item: T) => Key;
 }
 
-/** A record of groups, each a record of its items by key. */
+/** Groups items into a record by their group's key. Each group is a record of its items by key. */
 export function groupHashBy<T>(
   items: readonly T[],
   { getGroupKey, getHashKey }: KeyGetters<T>,

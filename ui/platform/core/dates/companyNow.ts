@@ -1,6 +1,6 @@
 import { getUserTimeZone } from './dateValues';
 
-/** The date and time in the user's time zone, by which the service reckons, wherever the device is. */
+/** The date and time in the user's time zone, in which the service calculates, wherever the device is. */
 export const companyNow = () => Temporal.Now.instant().toZonedDateTimeISO(getUserTimeZone());
 
 /** Today in the user's time zone, in which the service calculates. */

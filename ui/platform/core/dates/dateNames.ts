@@ -36,7 +36,7 @@ function readNames(kind: DateNameKind, locale: string): readonly string[] {
     const time = part === 'month' ? Date.UTC(1970, i, 5) : Date.UTC(1970, 0, 5 + i);
     return format.formatToParts(time).find(({ type }) => type === part)?.value ?? '';
   });
-  // Uses the names without a day where a language writes the month beside a day as a number.
+  // Uses the month's name without a day if the language writes a month beside a day as a number.
   return kind === 'D MMM' && /\d/.test(names[0] ?? '') ? getDateNames('MMM', locale) : names;
 }
 

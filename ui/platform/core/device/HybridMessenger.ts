@@ -1,6 +1,6 @@
 import { Observer } from '../collections/Observer';
 
-/** A window message as it travels: `args` is a list as JSON text. */
+/** A message between two windows, as it is sent: `args` is a list as JSON text. */
 interface HybridMessage {
   key: string;
   id: number;

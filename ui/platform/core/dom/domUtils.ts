@@ -9,7 +9,7 @@ type ClassValue =
   | Record<string, unknown>
   | readonly (string | number | boolean | null | undefined)[];
 
-/** What a list needs to know of a key event; React's events fit too. */
+/** The properties of a key event by which a list moves its focus. React's events have them, too. */
 interface ListKeyEvent {
   keyCode: number;
   shiftKey: boolean;

@@ -12,7 +12,7 @@ import {
 export interface Alignable {
   elementRect: Rectangle;
   preferredAlignment?: Alignment;
-  /** Whether a popover is only centred if it then doesn't begin to the left of its anchor. */
+  /** Prevents a popover from being centred if it would then begin to the left of its anchor. */
   isAlignByBorders?: boolean;
 }
 
@@ -62,7 +62,7 @@ export function alignHorizontally(
   return chosen.isCentred && isBeforeSupporting ? rightStart : begin;
 }
 
-/** Whether content is so near the window's edge that it isn't moved away from the edge. */
+/** Whether content is only slightly too near the window's edge, so that it doesn't have to move. */
 function isNearEdge(correction: number) {
   return correction <= 0 && correction >= -POSITION_MARGIN;
 }

@@ -7,7 +7,6 @@ type Field = HTMLInputElement | HTMLSelectElement | HTMLTextAreaElement | HTMLBu
 interface FormField {
   name: string;
   value: unknown;
-  /** The element's data attributes. */
   data?: DOMStringMap;
 }
 
@@ -95,7 +94,7 @@ function open(level: Fields | unknown[], key: string, fresh: Fields | unknown[])
   return fields[key] as Fields | unknown[];
 }
 
-/** The record that takes the next key. In a list, that is a new item at its end. */
+/** Returns the record for the next part of a field's name. For a list, this is a new item at its end. */
 function toFields(level: Fields | unknown[]) {
   if (!Array.isArray(level)) return level;
   const item: Fields = {};

@@ -20,7 +20,7 @@ export {
   type Size,
 } from './floatingGeometry';
 
-/** The room below the anchor, in px, that suffices for content that is always placed below it. */
+/** With `isAlwaysAtBottom`, content is placed below its anchor if there is more room than this, in px. */
 const ALWAYS_BOTTOM_ROOM = 150;
 
 export type PositionPriorities = Record<Position, number>;

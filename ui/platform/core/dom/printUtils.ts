@@ -26,7 +26,7 @@ export function printElement({ printingArea }: { printingArea: HTMLElement }) {
   window.print();
 
   cleanUpTimer = setTimeout(cleanUp, CLEAN_UP_DELAY);
-  // Shows the whole page again when the user prints later with the browser's own command.
+  // Removes the printed element if the user prints the page later with the browser's own command.
   watchTimer = setTimeout(
     () => window.addEventListener('beforeprint', cleanUp),
     ANNOUNCEMENT_DELAY,

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { KEY_CODES } from '../UiConstants';
 import { findFocusableItems, getActiveElement } from './domUtils';
 
-/** What is read of a key event; React's events fit too. */
+/** The part of a key event that moves the focus. React's events have it, too. */
 interface KeyEvent {
   keyCode: number;
   preventDefault(): void;

@@ -1,4 +1,4 @@
-/** How filters compare a column or attribute. The case counts: "in" takes values, "In" is a status. */
+/** How filters compare values. The case counts: "in" searches a list, "In" is an attendance status. */
 export const FILTER_OPERATORS = {
   NONE: '',
   EQUALS: '=',

@@ -278,7 +278,7 @@ function never() {
   return new Promise<never>(() => {});
 }
 
-/** For requests after the session's end: rejects when the user stays on the page, if the result matters. */
+/** For requests after the session's end. Only writes and required ones reject, if the user stays. */
 async function dropRequest(isWrite: boolean, { isRequired }: RequestOptions) {
   if (!isWrite && !isRequired) return never();
   await messagePort.sessionEnded(isWrite);

@@ -3,7 +3,6 @@ import type { HeaderRecord, RequestFailure } from './transport';
 /** The parameters of an address. Their values aren't encoded: callers encode free text themselves. */
 export type Query = Record<string, unknown>;
 
-/** A request that is about to be sent. */
 export interface OutgoingRequest {
   setRequestHeader(name: string, value: string): void;
   /** Prevents the request from being sent, or aborts it later. */

@@ -33,7 +33,6 @@ export interface RequestFailure {
   status: number;
   /** "abort", "timeout" or "error" without a response, "parsererror" when the response can't be read. */
   statusText: string;
-  /** The response's body, when it is JSON. */
   responseJSON?: unknown;
   responseText: string;
   getResponseHeader(name: string): string | null;

@@ -31,7 +31,7 @@ export function localize(
     if (!silent) console.error(`There is no translation for key ${key} for ${locale} locale.`);
     return `Lang.${key}`;
   }
-  // Returns groups of texts and lengths as they are, for callers whose key names one of these.
+  // A key can also name a group of texts, or a text's length. These are returned as they are.
   if (typeof found !== 'string') return found as unknown as string;
   const text = parameters ? fill(found, parameters) : found;
   return locale === 'ps-PS' ? `[${padding}${text}${padding}]` : text;
@@ -51,7 +51,7 @@ const FORMS = ['zero', 'one', 'two', 'few', 'many', 'other'];
 
 function chooseForm(found: unknown, parameters: TextParameters | null | undefined, locale: string) {
   if (typeof found !== 'object' || !found || !('other' in found)) return found;
-  // Returns a group of texts as it is: it has no plural forms, but a text that is named "other".
+  // A group of texts without plural forms can also have a text that is named "other".
   if (!Object.keys(found).every((name) => FORMS.includes(name))) return found;
   const count = Object.values(parameters ?? {}).find((value) => typeof value === 'number');
   const form = count === undefined ? 'other' : new Intl.PluralRules(locale).select(count);

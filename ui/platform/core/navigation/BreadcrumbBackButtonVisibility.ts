@@ -26,5 +26,4 @@ export class VisibilityState {
   }
 }
 
-/** Whether the breadcrumb shows a back button. */
 export const BreadcrumbBackButtonVisibility = new VisibilityState();

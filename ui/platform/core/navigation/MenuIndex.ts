@@ -4,7 +4,7 @@ import type { NavItem } from './navItems';
 export class MenuIndex {
   private readonly byUrl = new Map<string, NavItem[]>();
   private readonly byPath = new Map<string, NavItem[]>();
-  /** If the menu has an always expanded entry at its top level, every search returns that entry. */
+  /** The always expanded entry at the menu's top level, if any. Every search returns only this entry. */
   private readonly only?: NavItem;
 
   /**

@@ -89,7 +89,7 @@ export class NavigationModelClass extends SettableModel implements NavigationTre
     return this.getEmployeeItem(TODO)?.children[0]?.navigate;
   }
 
-  /** Whether the to-do link opens a page directly, since there is only one, and that page's address. */
+  /** Whether the to-do link opens the only to-do page directly, and that page's address. */
   getTodoDirectNavigationAttrs() {
     const children = this.getEmployeeItem(TODO)?.children ?? [];
     return {

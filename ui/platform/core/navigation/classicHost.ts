@@ -20,7 +20,7 @@ export interface ClassicHost {
   getUiControlLink(control: UiControl): string;
   /** Runs a script that came with classic content, and gives its result. */
   runClassicJS(script: string): unknown;
-  /** A value stored with the classic site's top screen; `isCleared` removes the value after reading it. */
+  /** A value stored with the classic site's current screen; `isCleared` removes it after reading. */
   getScreenParam(name: string, fallback?: string, isCleared?: boolean): string | undefined;
   setScreenParam(name: string, value: unknown): void;
   /** Notifies the handler of `LEGACY_PAGE_EVENTS` on the classic pages. */

@@ -7,7 +7,7 @@ import { MovableParts, usePlaceOf } from './MovableParts';
 const onMount = vi.fn();
 const onUnmount = vi.fn();
 
-/** A field that keeps what the user types in its own state, as loaded parts do. */
+/** A field that holds the typed text in its own state. */
 function Field({ name }: { name: string }) {
   const [text, setText] = useState('');
   useEffect(() => {

@@ -28,7 +28,7 @@ export function MovableParts({
   children,
 }: {
   parts: readonly ReactElement[];
-  /** Contains the elements with `usePlaceOf`. */
+  /** The page's content, with the elements into which `usePlaceOf` moves the parts. */
   children: ReactNode;
 }) {
   const [elements] = useState(() => new Map<string, HTMLElement>());

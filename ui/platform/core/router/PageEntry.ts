@@ -7,7 +7,6 @@ export interface HistoryState {
   isFirstScreen?: boolean;
   /** Whether the user came from another page of the client. */
   isLinked?: boolean;
-  /** The label of the page's back button. */
   backButtonLabel?: string;
   /** The page's state, restored when the user returns. */
   _savedState?: Record<string, unknown> | null;

@@ -18,7 +18,6 @@ export type { HistoryState, RouteInfo };
 /** With this reason a handler rejects when the user stays on the current page. */
 export { DIRTY_CHECK_REJECTION };
 
-/** Parameters for the query of an address. */
 type RouteParams = Record<string, unknown>;
 type LeaveHandler = (isSkipDirtyChecking: boolean) => unknown;
 type RouteHandler = (route: RouteInfo, isSkipDirtyChecking: boolean) => unknown;

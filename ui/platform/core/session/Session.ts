@@ -14,7 +14,7 @@ type SessionState = keyof typeof SESSION_STATES;
 
 export interface SessionIds {
   sid?: string;
-  /** The parent session's id, if this session is a shadow of another one. */
+  /** The id of the parent session, if there is one. */
   psid?: string;
 }
 

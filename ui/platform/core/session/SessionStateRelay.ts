@@ -56,7 +56,7 @@ export class SessionStateRelayClass {
     }
   }
 
-  /** Whether a session is this page's own, its parent, or a shadow of either. */
+  /** Whether a session is this page's own, its parent, or a child of either. */
   private isRelated({ sid, psid }: SessionSnapshot) {
     const own = [this.session.getId(), this.session.getParentId()].filter(Boolean);
     return own.includes(sid) || own.includes(psid);

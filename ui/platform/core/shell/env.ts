@@ -1,4 +1,4 @@
-/** The environment as the start page finds it, before any service is loaded. */
+/** The platform that the page runs on, as the browser's user agent describes it. */
 interface Env {
   platform: 'android' | 'ios' | 'browser';
   /** Whether the page runs inside the phone shell. */

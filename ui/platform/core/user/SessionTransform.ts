@@ -14,7 +14,7 @@ interface ServerCompany extends Company {
   enabled_feature_toggles?: string[];
 }
 
-/** The client's features by the codes of the company's subsystems. */
+/** The client's feature names, by the service's codes for the features. */
 const FEATURES = new Map([
   ['HR', 'hr'],
   ['PR', 'pay'],

@@ -7,7 +7,7 @@ interface LengthConfig {
 }
 
 interface CustomError extends FieldError {
-  /** `false` lets the message's placeholders use the field's label and the error's own parameters. */
+  /** With `false`, the field's label and the error's own parameters fill the message's placeholders. */
   isDisplayOnTopLevel?: boolean;
 }
 type CustomCheck = (call: ValidationCall) => readonly CustomError[] | null | undefined | false;

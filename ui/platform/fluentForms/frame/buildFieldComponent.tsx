@@ -69,7 +69,6 @@ function renderReadOnly<Value, Settings>(
   );
 }
 
-/** The props that each field's renderer takes. */
 function useRendererProps<Value, Settings>({
   fieldModel: renderedModel,
   onChangeFieldModel: report,

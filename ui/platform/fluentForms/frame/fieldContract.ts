@@ -45,7 +45,6 @@ export interface RendererProps<Value = unknown, Settings = Record<string, unknow
   fieldModel: FieldNode;
   /** Changes anything about the field but its value, such as the options that it has loaded. */
   updateField: (update: (field: FieldModel) => FieldModel, config?: OnChangeConfig) => void;
-  /** The field's label as a link, if it is one. */
   labelLink?: ReactNode;
   onChange: InputSettings<Value>['onChange'];
   onInternalErrorsChange: InputSettings<Value>['onInternalErrorsChange'];

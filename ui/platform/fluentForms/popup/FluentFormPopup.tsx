@@ -35,7 +35,7 @@ export interface FluentFormPopupProps
   isLoading?: boolean;
   /** A message in place of the form that says why the form is missing. */
   notice?: ReactNode;
-  /** Whether the form has the background of a form below tabs. */
+  /** Whether the form has the same background as a form below tabs. */
   hasBackgroundColor?: boolean;
   headerModifiers?: HeaderProps['modifiers'];
   onFluentFormAction?: FluentFormProps['onAction'];

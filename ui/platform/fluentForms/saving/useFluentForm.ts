@@ -8,7 +8,6 @@ import { createFormOperations } from './createFormOperations';
 interface FluentFormOptions {
   /** Whether the user is asked before unsaved changes of the form are lost. */
   isCheckDirtyState?: boolean;
-  /** Closes the popup that contains the form. */
   close?: () => void;
   /** Creates the form's first tree. Pass the same function each time: a new one creates a new form. */
   fluentFormModelBuilderFn?: () => FormNode;

@@ -42,7 +42,7 @@ export function useFieldKinds(uiTypes: readonly (string | undefined)[]) {
   };
 }
 
-/** Renders a field by its kind. While its code is missing, this field shows a spinner or an error. */
+/** Renders the component for the field's type, and a spinner or an error until its code is loaded. */
 export function FieldOfKind(props: FieldProps) {
   const uiType = props.fieldModel._display?.uiType;
   const { isLoaded, isFailed, tryCount, tryAgain } = useFieldKinds([uiType]);

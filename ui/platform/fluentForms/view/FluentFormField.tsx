@@ -7,7 +7,7 @@ import type { FieldReport, RenderField } from './viewContract';
 
 interface FluentFormFieldProps {
   model: FieldNode;
-  /** Lets the component that shows the form render the field itself. */
+  /** Renders the field in place of its default look. */
   onRenderField?: RenderField;
   onChange?: (report: FieldReport) => void;
 }

@@ -30,7 +30,7 @@ import type { GroupHandle, InnerGroups, NodeHandlers } from './viewContract';
 
 interface SplitContentProps extends NodeHandlers {
   containerModel: ContainerNode;
-  /** Whether groups of fields are expected here. Otherwise, a group logs a warning in the console. */
+  /** Whether the container may contain groups of fields. Otherwise, a group logs a warning. */
   isGroupsAllowed?: boolean;
   splitContentRef?: Ref<InnerGroups>;
   /** Elements that replace the default content of groups of fields. */

@@ -64,7 +64,6 @@ function sortMessages(fluentFormModel: FormNode, isErrorVisible: boolean) {
 interface FluentFormMessagesProps {
   errors: readonly FormMessage[];
   nonErrors: readonly FormMessage[];
-  /** Takes the id of a message that the user has closed. */
   onDismissMessage?: (id?: FormMessage['id']) => void;
 }
 

@@ -18,7 +18,6 @@ export type AnyWidgetNode = WidgetNode | ReportWidgetNode;
 export type RenderWidgetContainer = (widget: {
   name?: string;
   widgetModel: WidgetModel;
-  /** Renders the content of the widget's section. */
   renderWidgetContent: () => ReactNode;
   /** Renders the whole section as the client does by default. */
   renderDefault: () => ReactNode;

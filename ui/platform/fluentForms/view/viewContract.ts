@@ -4,7 +4,7 @@ import type { WidgetModel } from '../../forms/FormModel';
 import type { FieldNode, OnChangeConfig } from '../../forms/pageModel';
 import type { FieldChange } from '../frame/useFieldChanges';
 
-/** A change on its way from a field to the form. */
+/** What a field passes to its form when the field has changed. */
 export interface FieldReport {
   newFieldModel: FieldNode;
   onChangeConfig?: OnChangeConfig;

@@ -87,7 +87,7 @@ AddEntryGroupContainer.validate = validateAddEntryItems;
 
 /** Actions find a payment by its key, since its index may change while a bank account loads. */
 function useEntryActions(rows: ReturnType<typeof useRowChanges<AddEntryItem>>): EntryActions {
-  /** The latest request for a bank account, by the payment's key. */
+  /** The latest request for each payment's bank account, by the payment's key. Earlier ones are ignored. */
   const questions = useRef(new Map<string, object>());
   const update = useEvent((key: string, change: (item: AddEntryItem) => AddEntryItem) => {
     const position = rows.rowKeys.indexOf(key);

@@ -15,12 +15,10 @@ const MARK_SIZES: Record<string, number> = { [CHECKBOX]: 16, [RADIO_BUTTON]: 18 
 interface PreviewFieldProps {
   field: CustomFormField;
   isHighlighted?: boolean;
-  /** Called with the field's element. */
   getRef?: (element: HTMLElement | null) => void;
   isMobileOnlyContainer?: boolean;
   /** Whether the whole preview of the form is disabled. */
   isDisabled?: boolean;
-  /** Whether the user can click the field. */
   isTappable?: boolean;
 }
 

@@ -10,7 +10,6 @@ import './texts';
 type PaginatorProps = Required<Pick<PreviewProps, 'pages' | 'selectedIndex'>> &
   Pick<PreviewProps, 'onPageSelect' | 'errors'>;
 
-/** Lets the user move between the pages of a document. */
 export function PreviewPaginator(props: PaginatorProps) {
   const { pages, selectedIndex, onPageSelect } = props;
   if (!pages.length) return null;

@@ -50,7 +50,7 @@ const PATTERNS: Record<string, RegExp> = {
 const isEmpty = (value: unknown) => !value && value !== 0;
 const isMasked = (value: unknown) => String(value).includes('*');
 
-/** Whether the field has to be filled in. `isReadOnly` includes fields that the user can't edit. */
+/** Whether the field has to be filled in. With `isReadOnly`, this includes fields without edit access. */
 function mustBeFilled({ required, _access }: Checked, isReadOnly: boolean, isSkipped: boolean) {
   if (!required || isSkipped) return false;
   return _access?.edit || (isReadOnly && !_access?.skip_sign_field_validation);

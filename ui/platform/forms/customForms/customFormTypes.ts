@@ -97,7 +97,7 @@ export interface UserMessage {
   text: string;
 }
 
-/** What a form's field has in common in the service's data and on the screen. Sizes are in px. */
+/** The properties that a form's field has in the service's data and on the screen. Sizes are in px. */
 interface SharedField {
   id: number;
   name?: string;

@@ -22,7 +22,7 @@ export interface PreviewDocument {
     /** The address of the page's picture. For a text document, the address of its content as HTML. */
     _links?: { preview?: string };
   }[];
-  /** The addresses of the document's content. */
+  /** The address of the document's content: `content_rw` if the user may change it, or `content_r`. */
   _links?: { content_rw?: string; content_r?: string };
 }
 

@@ -19,7 +19,7 @@ export interface SignaturePopupTexts {
   title?: string;
   /** What the user agrees to by signing, as HTML. */
   message?: string;
-  /** Whether the popup's message was written in the text editor. */
+  /** Whether the message was written in the text editor, and needs the editor's styles. */
   isTextEditor?: boolean;
   confirmBtnLabel?: string;
   cancelBtnLabel?: string;

@@ -4,7 +4,6 @@ import { InlineMessages } from '../../components/messages/InlineMessages';
 import { CheckBox } from '../../components/selection/CheckBox';
 import './texts';
 
-/** The default texts of signature popups. */
 export const SIGNATURE_POPUP_DEFAULTS = {
   get confirmBtnLabel() {
     return localize('core.iAgree');

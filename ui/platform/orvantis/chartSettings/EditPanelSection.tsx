@@ -26,7 +26,7 @@ const DISPLAY_VISIBILITY_LABELS: Readonly<Record<VisibilityKey, string>> = {
   legend: 'reports.showLegend',
 };
 
-/** The settings for what a chart shows, and how. */
+/** The settings for a chart's metrics and dimensions, and for how the chart shows them. */
 export function EditPanelSection({ state, change }: ChartEditProps) {
   const { type, source, metrics, dimensions, displaySettings, name } = state;
   const config = PIVOT_CHART_TYPE_CONFIG[type];

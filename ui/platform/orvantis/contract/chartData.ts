@@ -4,11 +4,11 @@ import type { PivotSlice } from './tableRecords';
 /**
  * A row of a chart's data: "r0" and "c0" are the values of the first row and column field, such as a cost
  * center, "v0", "v1" and so on the numbers, or NaN without a number. Rows that aren't totals also have
- * "r0_full" or "c0_full".
+ * "r0_full" or "c0_full", the names by which the report identifies these values.
  */
 export type RawChartRow = Readonly<Record<string, string | number | null | undefined>>;
 
-/** How many row fields, column fields and values a chart's data have, and their names: "r0Name". */
+/** How many row fields, column fields and values a chart's data have. "r0Name" names the first one. */
 export interface RawChartMeta {
   rAmount: number;
   cAmount: number;

@@ -29,7 +29,7 @@ export interface PivotFieldEntry {
   /** The format type of the values, if it differs from the field's type. */
   columnDefaultFormatType?: string | null;
   availableAggregations?: string[];
-  /** Determines how the field's own currency is read from `pivotObjectId`. */
+  /** The report's type of the field. It decides how a currency is read from `pivotObjectId`. */
   pivotType?: string | null;
   pivotObjectId?: string | number | null;
   pivotMetadata?: unknown;

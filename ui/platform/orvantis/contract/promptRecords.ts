@@ -100,7 +100,6 @@ export type CounterGroupPrompt = Prompt<
 
 export type CostCentersPrompt = Prompt<'costCentersByTree', { options: PromptOption[] }>;
 
-/** The ways to choose cost centers. */
 export const COST_CENTER_SELECTOR_KINDS = { ALL: '0', WITHIN_LEVEL: '1', BROWSE: '2' } as const;
 
 export type CostCentersExtPrompt = Prompt<

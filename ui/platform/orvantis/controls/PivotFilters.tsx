@@ -24,7 +24,6 @@ export interface FilteredField {
   filterType?: 'metrics';
 }
 
-/** The data that the filter panel needs. */
 export interface FilterPanelRequest {
   isReadOnly?: boolean;
   /** All fields that can be filtered, whichever of them was clicked. */

@@ -14,7 +14,6 @@ import type { MemberValue, PivotData } from './PivotData';
 import { buildPivotTable, type PivotTable } from './PivotTable';
 import { readSorting } from './storedSlice';
 
-/** The names that a chart shows. */
 export interface ChartNames {
   /** Dates are formatted for the user. Numbers stay numbers, as they are formatted when they are drawn. */
   writeMember: (field: PivotSliceField, member: MemberValue) => string | number;

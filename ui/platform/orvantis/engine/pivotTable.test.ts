@@ -39,7 +39,7 @@ const ROWS = [
   [null, 'Null', 'N/A', 2, 20],
 ];
 
-/** The value of the cell at two paths of members, or "empty". */
+/** The value of the cell in the given row and column, such as ["Sales"] and ["2024"], or "empty". */
 function readValue(
   { cube, rows, columns }: PivotTable,
   [uniqueName, aggregation]: [string, string?],
@@ -254,7 +254,7 @@ test('lines are sorted by a column within their group, empty ones last', () => {
   expect(listNames(sort([], 'desc'))).toEqual(['Sales', '', 'IT']);
   expect(listNames(sort(['3'], 'asc'))).toEqual(['IT', 'Sales', '']);
   expect(listNames(sort(['3'], 'asc'), ['Sales'])).toEqual(['Ärmel', 'Ann']);
-  // The month no longer exists, so the members stay in their order.
+  // The column to sort by no longer exists, so the rows keep their usual order.
   expect(listNames(sort(['12'], 'desc'))).toEqual(['IT', 'Sales', '']);
 });
 
@@ -337,6 +337,6 @@ test('every aggregation has its calculation', () => {
     ]);
     return values.every(Number.isNaN);
   });
-  // Every aggregation returns values. Differences have them only in the rows of groups, not in totals.
+  // Each aggregation returns a value for at least one cell, or else its calculation is missing.
   expect(unanswered).toEqual([]);
 });

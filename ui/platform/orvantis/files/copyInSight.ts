@@ -61,7 +61,7 @@ function copyRow(row: HTMLTableRowElement, isInSight: (element: Element) => bool
   return copy;
 }
 
-/** Moves the table instead of scrolling it, and sticky elements to their current positions. */
+/** In a copy, moves the table instead of scrolling it, and sticky elements to where the user sees them. */
 function holdStuck(box: HTMLElement, table: HTMLElement) {
   const stuck = [...box.querySelectorAll<HTMLElement>('*')]
     .filter((element) => getComputedStyle(element).position === 'sticky')

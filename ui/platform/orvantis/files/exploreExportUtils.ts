@@ -11,7 +11,7 @@ import { PRINTED_TABLE_STYLES, toTableMarkup } from './toTableMarkup';
 /** The class names of KPI cards, whose styles are exported. Charts contain their own styles. */
 const KPI_CLASSES = ['c-kpi', 'c-card', 'c-featured-content', 'u-visually-hidden'];
 
-/** Shows a threshold's label even if it was collapsed, but hides its buttons, which wouldn't work. */
+/** Exported pages always show a threshold's label, but not its buttons, which wouldn't work there. */
 const THRESHOLD_STYLES =
   '.c-threshold-title>div{display:flex!important}' +
   '.c-threshold-title__close_button_wrapper,.c-threshold-title__info_button_wrapper{display:none!important}';

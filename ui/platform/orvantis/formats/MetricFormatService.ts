@@ -14,7 +14,7 @@ import { formatIsoDate } from './dateCaptions';
 import { toNumber, toStoredSeparator } from './formatNumbers';
 import { getFormatService, isFormatType, type ValueFormat } from './formatServices';
 
-/** The settings that follow the user's preferences, unless a format has its own values. */
+/** Despite the name, these settings follow the user's preferences, unless a format has its own. */
 export const COMPANY_DEFAULT_FORMAT_FIELDS = [
   'thousandsSeparator',
   'decimalSeparator',

@@ -14,7 +14,6 @@ import {
   writeNumber,
 } from './formatNumbers';
 
-/** The settings of a number format. */
 export const FORMAT_FIELDS = {
   NAME: 'name',
   FORMAT_TYPE: 'type',

@@ -18,7 +18,7 @@ export interface PivotGridProps {
   className?: string;
   /** Opens the filter of a field. Without this callback, headers have no filter buttons. */
   onFilterButtonClick?: (button: HTMLElement, uniqueName: string) => void;
-  /** Returns further entries for a cell's menu, besides expanding, sorting and the rows behind a value. */
+  /** Returns entries for a cell's menu, in addition to the grid's own, such as those for sorting. */
   listMenuEntries?: CellMenuEntries;
 }
 

@@ -8,7 +8,7 @@ import type { RowsBehind } from '../table/DrawnTable';
 /** The columns' widths depend on the longest texts among this number of rows. */
 const MEASURED_ROWS = 500;
 
-/** The rows behind a value. There may be as many as in the whole report. */
+/** The rows of the report from which a number comes. There may be as many as in the whole report. */
 export function RowsBehindTable({ rows }: { rows: RowsBehind }) {
   const table = useRef<HTMLTableElement>(null);
   const shapes = useMemo(() => rows.columns.map(() => ({})), [rows]);

@@ -38,7 +38,6 @@ export interface ChartModel {
   data?: ChartOptions;
   rawData: RawChartData;
   slice: PivotSlice;
-  /** The metrics that the chart shows. */
   chartMetrics: FormattedMetric[];
   allMetrics: readonly TableFieldDescription[];
   mainChartDimension?: ChartDimension;

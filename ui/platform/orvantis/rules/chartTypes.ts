@@ -174,7 +174,6 @@ const ENTRIES: Record<PivotChartType, Entry> = {
   },
 };
 
-/** The configuration of each chart type. */
 export const PIVOT_CHART_TYPE_CONFIG = Object.fromEntries(
   Object.entries(ENTRIES).map(([id, entry]) => [id, toConfig(id, entry)]),
 ) as Readonly<Record<PivotChartType, PivotChartTypeConfig>>;

@@ -90,7 +90,7 @@ const NUMBER_CONDITIONS = [
   'not_between',
 ] as const satisfies PivotConditionId[];
 
-/** The conditions for a field's own values. A new filter has the first one. */
+/** By data type: the conditions for filtering a field by its values. New filters have the first one. */
 export const CONDITIONS_BY_DATA_TYPE: Readonly<
   Record<string, readonly PivotConditionId[] | undefined>
 > = {

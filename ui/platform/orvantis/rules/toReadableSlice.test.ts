@@ -20,7 +20,7 @@ const table = {
 const HOURS = { uniqueName: 'Hours', aggregation: 'sum' };
 const SHARE = { uniqueName: 'Hours', aggregation: 'percent' };
 
-/** Lists the names of the fields. A field limited to its 5 largest members is shown as "Team 5". */
+/** Lists the names of the fields. A field limited to its 5 largest values is shown as "Team 5". */
 const show = (rows: string[], columns: string[], type: PivotChartType = 'column') => {
   const toFields = (names: string[]) => names.map((uniqueName) => ({ uniqueName }));
   const slice = { rows: toFields(rows), columns: toFields(columns), measures: [SHARE, HOURS] };

@@ -26,7 +26,7 @@ export function toReadableSlice(
 ): PivotSlice {
   const { measures } = slice;
   const metrics = getActiveMeasures(measures);
-  // Values such as hours tell more than their percentages.
+  // Prefers a metric with values such as hours, which tell more than percentages.
   const metric =
     metrics.find(({ aggregation = '' }) => !PERCENT_AGGREGATIONS.includes(aggregation)) ??
     metrics[0];

@@ -21,7 +21,7 @@ interface StoredTable {
 export class TableApiAdapterService implements TableRecords {
   constructor(private readonly tableApi: TableApi) {}
 
-  /** Converts a stored table into a report. */
+  /** Converts a stored table into the form that `setReport` takes. */
   compileReport({ tableViewData, formats }: StoredTable): TableReport {
     const { slice: stored, conditions, grid } = tableViewData ?? {};
     const slice = readSlice(stored);

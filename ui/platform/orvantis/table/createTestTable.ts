@@ -39,7 +39,6 @@ const COLUMNS = [
   ['Entries', 'Entries', 'number'],
 ] as const;
 
-/** The fields of the test table, as they come from its report. */
 export const TEST_FIELDS: PivotFieldMapping = Object.fromEntries(
   COLUMNS.flatMap(([uniqueName, caption, type]) => {
     const isNumber = !['string', 'date string'].includes(type);

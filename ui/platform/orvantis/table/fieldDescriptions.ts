@@ -21,7 +21,7 @@ const DATE_PART_TEXTS = {
   Day: 'employee.day',
 };
 
-/** All fields and the parts of dates, in the order of the report. */
+/** All fields in the report's order, including the parts of dates, such as the month. */
 export const describeFields = (metaFields: PivotFieldMapping) =>
   Object.values(metaFields).flatMap((field) => {
     if (!field) return [];

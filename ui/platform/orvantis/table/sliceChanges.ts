@@ -75,7 +75,7 @@ export function keepPlaces(before: PivotSlice, after: PivotSlice): PivotSlice {
         columns: keepOpen(folding.columns, levels.columns),
       },
     }),
-    // Keeps a sorting only if what it sorts by still exists: a column for rows, a row for columns.
+    // Drops a sorting if the row or column whose values it sorts by no longer exists.
     ...(sorting && {
       sorting: {
         ...(isKept(sorting.rows, levels.columns) && { rows: sorting.rows }),

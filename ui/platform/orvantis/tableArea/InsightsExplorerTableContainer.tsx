@@ -204,7 +204,6 @@ function useTable(
       .setTableInitializedAfterReportCompleted({ setIsReportCompleted })
       .setContentHeightAfterReportCompleted({ setContentHeight })
       .openEditFieldsPopupAfterEmptyReportCompleted({
-        // Users who can't edit the table can't select its fields either.
         openFieldsListPopup: () => !isReadOnly && openFieldsListPopup(),
       })
       .setDirtyOnReportChange({ isReadOnly, onSetIsContentDirty })

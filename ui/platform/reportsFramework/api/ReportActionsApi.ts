@@ -19,7 +19,7 @@ export interface ReportActionsApi {
   /** The page around the report stores the new chart in `onCreate`. If that fails, the form stays open. */
   openNewChart(onCreate: (chart: ChartSettingDto) => unknown): void;
   openFilters?(tab: FilterTab): void;
-  /** Only stores the view, and resolves with its new state. The report itself neither changes nor runs. */
+  /** Stores the view, and resolves with its new state. Despite the name, the report doesn't run. */
   saveAndRun(
     settingsState: ViewToStore,
     options?: { view_mode?: ReportState['view_mode'] },

@@ -1,7 +1,6 @@
 import { type Handler, Observer } from '../../core/collections/Observer';
 
 const REPORT_API_EVENTS = {
-  /** Charts load their data again. */
   REFRESH_CHARTS: 'REFRESH_CHARTS',
   /** The report's view has been stored. */
   SAVE_REPORT: 'SAVE_REPORT',

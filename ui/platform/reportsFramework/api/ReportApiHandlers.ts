@@ -50,7 +50,7 @@ export interface FiltersChange {
 }
 
 export interface ExtraSettingsChange {
-  /** Merged into the extra settings of the view. */
+  /** Merged into the view's settings for exports, so missing settings stay as they are. */
   extraExportSettings: Record<string, unknown>;
   columnsSettingsUpdates?: readonly {
     column: Pick<ReportColumn, 'name' | 'parentName'>;
@@ -127,7 +127,6 @@ export interface ReportApiHandlers {
   onReportTableHeightPercentChange(percent: number): void;
 
   // Saved views
-  /** Resolves with the report's state after the save. */
   onSaveReportSettings(save: ViewSave): Promise<ReportState>;
   onSaveReportSettingsAndRun(settingsState: ViewToStore): Promise<ReportState>;
   onPersistReportViewAttributes(settingsId: number, settingsState: ViewToStore): Promise<void>;
@@ -139,7 +138,7 @@ export interface ReportApiHandlers {
   /** Called when the visible view has been deleted. */
   onMarkViewAsDeleted(): void;
   onSaveScheduleSettings(schedule: ReportSchedule): Promise<void>;
-  /** Resolves with the latest extra settings of the view. */
+  /** Resolves with the view's settings for exports, including the change. */
   onApplyExtraSettings(change: ExtraSettingsChange): Promise<Record<string, unknown>>;
   onActiveEmailConfigChange(isActive: boolean): void;
   onSetIsDeliverWithPayrollEnabled(isEnabled: boolean): void;
@@ -147,7 +146,6 @@ export interface ReportApiHandlers {
   onClearReportSaveViewWarnings(): void;
   /** Whether the user would lose unsaved changes by leaving the report. */
   onGetIsDirtyOrFilterChanged(): boolean;
-  /** The view as the service has stored it. */
   onGetCurrentSettingsPersisted(): Promise<ReportSettingsResponse>;
   /** The settings that are sent to run the view, including unsaved changes. */
   onGetCurrentViewSettingsDTO(): ReportExecutionSettings;

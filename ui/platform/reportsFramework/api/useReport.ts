@@ -58,7 +58,6 @@ export interface ReportFrame {
   /** Whether the table shows its rows in a smaller height, so that more of them are visible. */
   isCompactView: boolean;
   onChangeReportDataDensity: (isCompact: boolean) => void;
-  /** Whether the report may show charts. */
   isDisplayChart: boolean;
   singleChart?: SingleChart;
   isDisplaySavedViewsSwitcher: boolean;

@@ -13,7 +13,7 @@ interface ExternalGlobalFiltersListProps {
   /** The selectors of the report to show, such as its period, in this order. */
   config?: readonly { name: string; isDisplayHeader?: boolean }[];
   selectors?: readonly ReportSelector[];
-  /** Called with all selectors of the report. */
+  /** Called with all selectors of the report, not only with those that the user has changed. */
   onChangeSelectors?: (selectors: ReportSelector[]) => void;
 }
 

@@ -17,7 +17,6 @@ interface ReportSortButtonProps {
   isSelected?: boolean;
   isIconsLeft?: boolean;
   title?: string;
-  /** Whether the report is sorted by several columns. */
   isMultiSortApplied?: boolean;
   /** The column's sort level, from 1. */
   multiSortLevel?: number;

@@ -13,7 +13,6 @@ export interface SortItemChange {
   isMultiSort?: boolean;
 }
 
-/** Sorts a report by one column, or by several. */
 export function sortByColumn(
   { getState, actions }: OwnedReport,
   { newSortItem, column, isMultiSort }: SortItemChange,
@@ -24,7 +23,6 @@ export function sortByColumn(
   actions.onSortChange(sortUpdaterFor(isMultiSort)({ sorting, newSortItem, sortingIndex }));
 }
 
-/** Opens the settings of a column. */
 export const showColumnSettings = (
   { actions }: OwnedReport,
   reportId: string,

@@ -168,7 +168,6 @@ export const ReportHeader = memo(function ReportHeader({
   );
 });
 
-/** The modifiers of the action buttons at the end of the header. */
 const getActionModifiers = (size?: ReportSize) =>
   size === ReportSize.LARGE
     ? 'm-compact m-small-icon m-squircle m-monochrome'

@@ -142,7 +142,7 @@ function NarrowLayout(props: ReportHeaderLayoutProps) {
   const { isEmbeddedReport, hasTitleArea, renderSearch } = props;
   // If the page shows the title, the actions stand in the same row as the filters.
   const isOneRow = !hasTitleArea && !isEmbeddedReport;
-  // In lists, the filters come first, since users change them more often than the view.
+  // Unless the report is its page's main part, the filters come first: users change them more often.
   const isViewLast = isOneRow && !props.isOfPage;
   return (
     <>

@@ -13,7 +13,6 @@ interface ReportModes
     'isCompactView' | 'isRenderMobileVersion' | 'onChangeReportDataDensity' | 'singleChart'
   > {
   viewMode?: ReportDataMode;
-  /** Whether the report can show charts. */
   hasCharts: boolean;
   isDisabled: boolean;
   onChangeReportDataMode: (mode: ReportDataMode) => void;

@@ -20,7 +20,6 @@ import { readSlice } from '../../orvantis/engine/storedSlice';
 import type { ReportParameters } from '../../services/reports/reportParamsCodec';
 import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
 
-/** Which view is explored. */
 export interface ExploredView {
   reportKey: string;
   settingsId: number;
@@ -29,7 +28,6 @@ export interface ExploredView {
   additionalFields?: readonly string[];
 }
 
-/** All that the explorer shows of a view. */
 export interface ExplorerData {
   reportData: ExploredData & { reportTitle?: string; templates: readonly string[] };
   storedView: ReportSettingsResponse;
@@ -46,7 +44,6 @@ export interface ExplorerData {
 
 interface LoadingState {
   data?: ExplorerData;
-  /** The reason why the explorer's data couldn't be loaded. */
   failure?: unknown;
   /** The number of rows that have loaded, and the number of all rows. */
   progress: { loaded: number; total: number };

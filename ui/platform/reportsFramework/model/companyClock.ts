@@ -14,7 +14,7 @@ export function reportTimestamp() {
   return `${formatPattern(getStampTime(), `${day}, ${getUserTimePattern()}`)} (${getLocation()})`;
 }
 
-/** The current time. The offset from the sign-in may be outdated, so only unknown time zones use it. */
+/** The current time. In unknown time zones, it has the offset of the sign-in, which may be outdated. */
 function getStampTime() {
   const { name, current_offset: offset } = User.timezone ?? {};
   if (getUserTimeZone() === name || typeof offset !== 'number') return companyNow();

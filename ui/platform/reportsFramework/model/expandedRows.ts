@@ -1,6 +1,6 @@
 import type { ReportDataRow } from './reportRecords';
 
-/** Whether all rows count as expanded. Once all were expanded, a single expanded row is enough. */
+/** Whether all rows are expanded. This then stays `true` until the user has collapsed the last one. */
 export function areAllRowsExpanded(
   rows: readonly ReportDataRow[],
   { isAllRowsArrowExpanded = false } = {},

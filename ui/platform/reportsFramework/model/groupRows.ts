@@ -25,7 +25,7 @@ export function getGroupedRows({ data = [], groups, settings }: GroupedData) {
   });
 }
 
-/** Whether all groups count as collapsed. Once all were collapsed, a single collapsed group is enough. */
+/** Whether all groups are collapsed. This then stays `true` until the user has expanded the last one. */
 export function areAllGroupsCollapsed(
   rows: readonly ReportDataRow[],
   { isAllGroupsArrowCollapsed = false } = {},

@@ -64,7 +64,7 @@ interface FittedGroups {
   removeGroupIfOnlyHiddenFieldsLeft?: boolean;
 }
 
-/** Adjusts the group levels to a new selection of columns. */
+/** Removes group levels whose columns are all deselected, and adds new columns to their groups. */
 export function adjustGroupingWithGivenFieldsSelection({
   groups,
   selectedFields,

@@ -45,7 +45,7 @@ export class ReportRunner {
   /** Settles when the view or the rows that were requested last have loaded. */
   private work?: Promise<void>;
   private hasAnswered = false;
-  /** The page whose rows failed to load, if the service hasn't sent a reason. */
+  /** The number of the page of rows that failed to load, if the service hasn't sent a reason. */
   private lostPage?: number;
   private preparation?: Promise<ReportParameters | undefined>;
   /** The first view and the state that the page has stored for it, until a view is shown. */

@@ -64,7 +64,6 @@ export class ReportStore {
     this.apply((prevState) => addInlineMessage({ prevState, message, messageType: 'error' }));
   }
 
-  /** Takes the latest props that the page around the report passes. */
   update(props: ReportApiInputProps) {
     const { parameters, selectedRows } = this.props;
     this.props = props;

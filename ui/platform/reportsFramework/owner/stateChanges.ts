@@ -62,7 +62,6 @@ interface StoredView {
   rowSelectionSettings: RowSelectionSettings;
 }
 
-/** The report's state after its view was saved. */
 export function afterSave(
   prevState: ReportState,
   { warnings, needsRun, rowSelectionSettings }: StoredView,

@@ -11,7 +11,6 @@ import './texts';
 interface LoadingPopupProps extends Pick<ShownInPopup, 'close'> {
   title: string;
   width?: PopupWidth;
-  /** The loading state of the popup's content. */
   loading: AsyncState<[], unknown>;
   failureTitle: string;
 }

@@ -31,7 +31,7 @@ import '../../components/messages/texts';
 interface ReportSingleChartContainerProps {
   selectedChartId?: string;
   chartContainerRef?: RefObject<Element | null>;
-  /** Called when the chart has been changed. */
+  /** Called with the changed chart, whose title may be new. */
   onUpdateChartTitle?: (chart: ReportChartSetting) => void;
   /** Called with a new copy of the chart, which the page around the report then shows. */
   onChartSettingsClone?: (copy: ReportChartSetting) => void;

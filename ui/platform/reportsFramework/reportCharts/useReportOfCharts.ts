@@ -17,7 +17,6 @@ export function useReportOfCharts() {
     chartSelectors: newest.chartSelectors,
     isRowActionsEnabled: newest.show_actions_menu,
     maxChartsPerReport: newest.max_charts_per_report,
-    /** Whether the data of the charts can be requested. */
     isReadyToLoadData: canLoadData(newest.loadingState),
   }));
   return { ...actions, ...state, events, reportId: getHost().reportKey };

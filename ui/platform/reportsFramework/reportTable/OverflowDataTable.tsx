@@ -50,7 +50,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
   const { plan, data: rows } = useNarrowPlan(width);
   const { layout, visibleColumns } = plan;
   const data = hasRows ? rows : NO_ROWS;
-  // No rows have to be rendered first for the column widths, since this table measures texts itself.
+  // Without columns, no rows are rendered first to measure widths: this table measures texts itself.
   const { sections, getKey } = useGridRows({ ...plan, data, visibleColumns: NONE });
   const top = useRef<HTMLDivElement>(null);
   const loadingArea = useLoadingArea(top, isLoading);

@@ -76,7 +76,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   const leadToTop = () => dataTableScrollableRef.current?.scrollTo({ top: 0 });
   useReturnToFirstRows(leadToTop);
   const { sections, page, getKey } = useGridRows({ ...plan, data });
-  // Pages with few rows are handled like long ones, so that there is one way to set column widths.
+  // `isLong` is always set, so that column widths are found in the same way for few and for many rows.
   const box = useTableBox({
     columns: shapes,
     // If a filter leaves no rows, the table is measured again: the filter's icon needs room.

@@ -23,7 +23,7 @@ export function listShownColumns(
   const { hasRowSelectionColumn, checkboxColumnsNames } = __metadata;
   const boxes = hasRowSelectionColumn ? checkboxColumnsNames[0] : undefined;
   const shown = columns.filter(({ isVisible, name }) => isVisible && name !== boxes);
-  // In the classic look, a grid with groups can't pin any other columns.
+  // In the classic look, a grid with groups can pin only the groups' column.
   const canKeep = !groups?.length || reportToggles.hasFrozenFormats();
   if (isEmbeddedReport || hasRowSelectionColumn || !canKeep) return shown;
   const { groupedColumns } = splitVisibleAndGroupedColumns(shown, groups);

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import './texts';
 
 interface ReportScreenReaderDataProps {
-  /** The name of the view on the screen. */
   reportViewLabel?: string;
   /** What has happened to a column. A new object is read out, even if its text is the same. */
   columnOperationMessage?: { text: string };

@@ -4,7 +4,6 @@ import { copyFields } from '../objects/objectUtils';
 export interface ConfigRecord {
   features?: string[];
   manager?: unknown;
-  /** The user's locale code. */
   locale?: string;
   /** Whether times are shown on a 12-hour clock. */
   ampm?: boolean;

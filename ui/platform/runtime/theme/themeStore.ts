@@ -2,7 +2,6 @@ import { atom } from 'nanostores';
 import { ThemeSettingsReader } from './ThemeSettingsReader';
 import type { ThemeObject } from './themeTypes';
 
-/** The page's theme. */
 export const $theme = atom<ThemeObject>(ThemeSettingsReader.get());
 
 export function changeTheme(theme: ThemeObject) {

@@ -1,4 +1,3 @@
-/** An option for a field of an address. */
 export interface AddressOption {
   value: string;
   label: string;

@@ -1,7 +1,6 @@
 /** The fields of an address by key. */
 export type AddressRecord = { country?: string } & Record<string, string | null | undefined>;
 
-/** The default country for addresses. */
 export const getDefaultCountry = () => 'USA';
 
 /** Adds the default country to an address without a country. */

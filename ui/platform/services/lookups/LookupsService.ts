@@ -95,7 +95,7 @@ class LookupsServiceClass extends DataService {
     return this.getLookupList(`/ui/${path}${this.toQueryText(params)}`, converter);
   }
 
-  /** Loads a list that belongs to the signed-in user. */
+  /** Loads a list for the signed-in user, whose account id is added to the parameters. */
   getCustomizedParamsLookupList<Result, Answer>(
     name: string,
     converter?: LookupConverter<Answer, Result>,

@@ -32,7 +32,7 @@ export interface NotificationTemplate {
   to_email_address?: string | readonly string[] | null;
   /** The template's fixed recipients. Each email address may follow a name in quotes. */
   recipient_email_address?: readonly (string | null)[] | null;
-  /** Whether the addresses of the recipients' accounts are added. */
+  /** Whether the message also goes to the addresses in the recipients' accounts. */
   send_to_account_enabled?: boolean;
   manual_email_entries_allowed?: boolean;
   manual_email_entries_required?: boolean;
@@ -71,7 +71,7 @@ export interface TemplateOption {
 /** A request to send a message. It contains only the fields that the popup for the message shows. */
 export interface NotificationTriggerRequest {
   to_email_address?: readonly string[];
-  /** The name of a set of employees that the service keeps. */
+  /** The id of a stored list of recipients, in place of `account_ids`. */
   keys_ref?: string;
   account_ids?: readonly Id[] | Id;
   from_email_address?: string | null;

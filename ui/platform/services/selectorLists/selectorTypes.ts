@@ -32,7 +32,6 @@ export interface SelectorList {
   counters: SelectorCounters;
   /** Whether the selection has to be converted to employees before the service can use it. */
   mixed_mode?: boolean;
-  /** A parameter for the list of employees to select from, like `can_see_all_users`. */
   or_self?: boolean;
   can_see_all_users?: boolean;
 }

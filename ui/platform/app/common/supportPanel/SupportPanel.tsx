@@ -15,7 +15,7 @@ import { SupportPanelView } from './SupportPanelView';
 import { OPEN_TIME_KEY } from './supportPanelConstants';
 import './texts';
 
-/** Renders the state of `SupportPanelService`. */
+/** The support panel, whose state `SupportPanelService` holds. */
 export function SupportPanel() {
   const config = useObservableValue(SupportPanelService.config);
   const isInitializing = useObservableValue(SupportPanelService.isInitializing);

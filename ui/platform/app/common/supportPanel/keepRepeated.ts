@@ -18,7 +18,7 @@ export function keepRepeated(previous: SupportPanelConfig | undefined, next: Sup
   return Object.fromEntries(entries) as SupportPanelConfig;
 }
 
-/** A topic that differs only in `isViewed` remains the same object. */
+/** A topic that differs only in `isViewed` remains the same object, so that it isn't loaded again. */
 function keepTopic(known: readonly SupportTopic[], topic: SupportTopic) {
   const same = known.find((other) => deepEqual({ ...other, isViewed: topic.isViewed }, topic));
   return same ? Object.assign(same, { isViewed: topic.isViewed }) : topic;

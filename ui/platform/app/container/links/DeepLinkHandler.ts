@@ -18,7 +18,7 @@ import { showSplashOverlay } from './showSplashOverlay';
 import { OPEN_LINK, type OpenLinkEvent, UniversalLinksService } from './UniversalLinksService';
 
 declare global {
-  /** Called by the shell when the phone opens the app with a link. */
+  /** Called by the app's native part when the phone opens the app with a link. */
   var handleOpenURL: ((address: string) => void) | undefined;
 }
 

@@ -31,7 +31,6 @@ export class PunchList {
     });
   }
 
-  /** Changes a punch that is stored already. */
   replace(punch: OfflinePunch, changed: OfflinePunch) {
     return this.inTurn(async () => {
       const punches = await this.join();

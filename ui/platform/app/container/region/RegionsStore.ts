@@ -32,7 +32,7 @@ export class RegionsStoreClass {
     if (Device.hybrid) await StorageService.setAsync(DEVICE_KEYS.MOBILE_REGIONS, getOwnRegions());
   }
 
-  /** The address of a company's login page, marked as a change from another region. */
+  /** The login page of a region, or of a company there. */
   getLoginUrl(address: string, shortName?: string) {
     const name = encodeShortName(shortName);
     if (!name) return address;
@@ -62,7 +62,7 @@ export class RegionsStoreClass {
   }
 }
 
-/** The regions of this build that are offered under the shell's brand. */
+/** The regions of this build that the brand of the app offers. */
 function getOwnRegions(): Regions {
   const brand = Device.brand ?? 'pelkor';
   return Object.fromEntries(

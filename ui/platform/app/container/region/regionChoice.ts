@@ -78,7 +78,6 @@ function findRegion(regions: Region[], address?: string) {
   return found.find(({ key }) => key === chosen?.key) ?? found[0];
 }
 
-/** The company's home page in a region. */
 export function getHomeAddress({ value }: Region, companyName: string) {
   const name = encodeShortName(companyName);
   return name ? value.replace('Default.login', `${name}.home`) : value;

@@ -21,14 +21,14 @@ interface ViewOptions extends PageFrameOptions {
   /** Whether the whole page scrolls in wide windows. */
   isDesktopScrollingEnabled?: boolean;
   isShowBreadcrumbBackButton?: boolean;
-  /** Loads a message for the top of the page. It replaces the one that the menu has for the page. */
+  /** Loads the message above the page. By default, the page shows the message of its menu entry. */
   staticGlobalMessageTypeConfig?: () => Promise<GlobalMessageConfig>;
   mountHook?: MountHook;
   afterUnmountHook?: () => void;
   headerTheme?: HeaderThemeName;
 }
 
-/** Turns a page into a view that the shell can load. */
+/** Turns a page into a view that `ViewLoader` can load. */
 export function ComponentElementView(pageElement: ReactElement) {
   return new ViewBuilder(pageElement).build();
 }

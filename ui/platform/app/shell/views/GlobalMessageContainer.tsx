@@ -14,7 +14,7 @@ const loadGlobalMessage = async () =>
 const getCurrentMessage = () => GlobalMessageService.getGlobalMessageForCurrentPage();
 
 interface GlobalMessageContainerProps {
-  /** Loads the page's own message. It replaces the one that the menu has for the page. */
+  /** Loads the message above the page. By default, the page shows the message of its menu entry. */
   onGetStaticGlobalMessageConfig?: () => Promise<GlobalMessageConfig>;
 }
 

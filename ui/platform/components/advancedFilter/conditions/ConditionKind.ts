@@ -5,7 +5,7 @@ export interface ConditionNeeds {
   /** Names of the lists of options that a condition needs. Missing ones are requested. */
   lists: readonly string[];
   fields: readonly string[];
-  /** Fields that the user can clear. Each gets a default only while the field named for it is unset. */
+  /** Fields that the user can clear, each with another field that only a new condition lacks. */
   choices?: Readonly<Record<string, string>>;
   /** Whether the service's data for the condition depends on where the filter is used. */
   isOfHost?: boolean;

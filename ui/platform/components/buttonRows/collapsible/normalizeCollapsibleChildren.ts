@@ -81,7 +81,7 @@ function readItem(child: ReactNode): Part {
   return { type: 'ITEM', children: child };
 }
 
-/** Reads an item of a button row's group that has a title. Icons are ordinary items in such groups. */
+/** Reads an item of a group with a title, in which icons are treated like all other items. */
 function readGroupItem(child: ReactNode): Part {
   if (is(child, CollapsibleItem) || is(child, CollapsibleIcon)) {
     return { ...child.props, type: 'ITEM' };

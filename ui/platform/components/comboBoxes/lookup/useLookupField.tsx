@@ -28,7 +28,6 @@ import type { ComboBoxSearchContract } from './ComboBoxSearchContract';
 const { BROWSE_VALUE, VIEW_MORE_VALUE, MAX_LOOKUP_OPTIONS } = ComboBoxConstants;
 const NONE: readonly ComboOption[] = [];
 
-/** Props that all lookup fields accept. */
 export interface LookupFieldProps
   extends Omit<ComboFieldProps, keyof ComboBoxSearchContract | 'defaultValue' | 'sortOptions'>,
     ComboBoxSearchContract,

@@ -34,7 +34,7 @@ export interface OrvantisActionDefinition {
 type QuickActionDefinition = EmployeeActionDefinition | OrvantisActionDefinition;
 type Definitions<Definition> = Partial<Record<string, Definition>>;
 
-/** An action from the service, merged with its definition. `type` stays the action's name. */
+/** An action from the service with its definition. `type` is the action's name, not "QUICK_ACTION". */
 type Merged<Definition> = QuickAction & Omit<Definition, 'type'>;
 export type EmployeeAction = Merged<EmployeeActionDefinition>;
 export type OrvantisAction = Merged<OrvantisActionDefinition>;

@@ -23,7 +23,7 @@ export function showActionPopup(
   );
   const renderFailure = () =>
     renderFrame(<FailureNotice>{localize('core.actionNotLoaded')}</FailureNotice>);
-  // Lets `ActionPopup` wait for the content, to which it passes the popup stack's props.
+  // Lets `ActionPopup` wait for content that is still loading.
   const loadContent = async () => content;
   const ActionPopup = (given: ShownInPopup & { ref?: Ref<unknown> }) => {
     const { data: loaded, isError } = useAsync(loadContent);

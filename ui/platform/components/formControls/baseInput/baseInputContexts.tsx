@@ -18,7 +18,6 @@ const ContextBaseInputLabelHidden = ({ isHidden = true, children }: LabelHiddenP
 );
 ContextBaseInputLabelHidden.displayName = 'ContextBaseInputLabelHidden';
 
-/** Whether an input renders its label. */
 export function useIsDisplayLabel(label: ReactNode, isDisplayLabel = true) {
   const isHidden = useContext(LabelHiddenContext);
   return Boolean(label) && !isHidden && isDisplayLabel;

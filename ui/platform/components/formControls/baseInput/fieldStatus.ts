@@ -57,7 +57,6 @@ export function buildStatusConfigs(
   };
 }
 
-/** The errors or the warnings that a field shows. */
 interface ShownMessages {
   /** Messages for the icon's tooltip. Without a list, there is no icon. */
   ofIcon?: readonly ReactNode[];

@@ -124,7 +124,6 @@ export class CustomIconBuilder extends IconBuilder {
   }
 }
 
-/** Builds an icon button. */
 export class ButtonIconBuilder extends IconBuilder {
   constructor() {
     super(ICON_TYPE.BUTTON, 'iconName');

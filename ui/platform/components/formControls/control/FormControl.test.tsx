@@ -15,7 +15,7 @@ const onFormChange = vi.fn();
 const onFieldChange = vi.fn();
 afterEach(() => void vi.clearAllMocks());
 
-/** A form whose owner stores the values of its fields. */
+/** A form that stores the values of its fields, as a page does. */
 function TestForm({
   fields,
   ...props

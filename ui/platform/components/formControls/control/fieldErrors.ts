@@ -23,7 +23,7 @@ export function isCodeList(errors: FieldErrors): errors is readonly string[] {
   return Array.isArray(errors);
 }
 
-/** Whether there is an error to show. */
+/** Whether there are errors to show. [] has none, although it means that the value is invalid. */
 export function hasFieldErrors(errors: FieldErrors) {
   return Object.keys(errors ?? {}).length > 0;
 }

@@ -10,7 +10,7 @@ import { ValidationMessages } from './ValidationMessages';
 
 export { areErrorsEqual, buildInternalErrors } from './fieldErrors';
 
-/** Converts a validation result to records for messages, which have keys only with a `position`. */
+/** Converts a validation result to messages. With a `position`, each message gets a `key`. */
 export function buildFormErrors(
   errors: FieldErrors,
   fieldName?: string,

@@ -309,7 +309,7 @@ test('a date is checked again when its bound moves with another field', async ()
     return (
       <FormControl onChange={onFormChange}>
         <DatePickerControl label="From" value={from} onChange={setFrom} />
-        {/* This field's owner doesn't store the date that the user enters. */}
+        {/* This field's parent component doesn't store the date that the user enters. */}
         <DatePickerControl label="To" value="" minDate={from} />
       </FormControl>
     );

@@ -28,7 +28,7 @@ export function checkDate({
   props: { minDate, maxDate, calendarStep },
 }: Candidate<DateBounds & { calendarStep?: CalendarStep }>) {
   const text = typeof value === 'string' ? value : '';
-  // Compares months by their first day, which may lie before `minDate`.
+  // The month of `minDate` can be selected, too, although its first day may lie before `minDate`.
   const isMonth = calendarStep === CALENDAR_STEP.MONTH;
   const min = isMonth ? parseDate(minDate).replace(/\d\d$/, '01') : minDate;
   return (

@@ -25,7 +25,6 @@ export interface TextAreaHandle {
 }
 
 export interface TextAreaProps extends InputProps<string> {
-  /** The maximum number of characters. */
   maxlength?: number;
   isSpellCheckEnabled?: boolean;
   isClearable?: boolean;

@@ -103,7 +103,7 @@ interface TextInputIconProps {
   isClearable?: boolean;
   /** Whether there is a document icon before the text. */
   leftIcon?: boolean;
-  /** Whether the parent component masks the value. `renderEyeIcon` returns an element with its button. */
+  /** Whether the parent component masks the value. `renderEyeIcon` returns a wrapped button to show it. */
   isMaskedControl?: boolean;
   renderEyeIcon?: () => ReactElement<{ children: ReactElement<object> }>;
 }

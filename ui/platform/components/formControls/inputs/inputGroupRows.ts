@@ -12,7 +12,7 @@ export interface InputGroupRow {
   rowKey?: string | number;
 }
 
-/** A column: the input that each row has in it. */
+/** An input that each row has, such as a date. */
 export interface InputGroupItem {
   Component: ElementType;
   name: string;

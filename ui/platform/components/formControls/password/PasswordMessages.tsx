@@ -59,7 +59,6 @@ const getPrefix = (type: PasswordRule['type']) =>
       : 'core.passwordInput.successMetCriteria',
   );
 
-/** One rule for a new password, met or not. */
 const PasswordMessage = ({ message: { type, text } }: { message: PasswordRule }) => (
   <li className={`c-password-messages__message m-${type}`}>
     <Icon icon={type === PasswordMessageStatus.ERROR ? 'icon-clear-field' : 'icon-success'} />

@@ -19,7 +19,6 @@ export interface SearchSuggestionsHandle {
 }
 
 interface SearchSuggestionsProps extends SuggestionsOptions {
-  /** The id of the list of suggestions. */
   id?: string;
   suggestionsApiRef?: Ref<SearchSuggestionsHandle>;
   onCloseSuggestions?: () => void;

@@ -29,7 +29,7 @@ export const line = (color: typeof white, width = 4) => ({
   strokeLinejoin: 'round' as const,
 });
 
-/** A filled shape with straight edges and rounded corners. The radius is added on all sides. */
+/** A filled shape with rounded corners. The rounding makes it larger by the radius on all sides. */
 export const soft = (color: typeof white, radius = 3) => ({
   ...line(color, radius * 2),
   fillOpacity: 1,

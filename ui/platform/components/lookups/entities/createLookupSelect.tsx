@@ -165,7 +165,6 @@ export function createLookupSelect<
   return Select;
 }
 
-/** Binds a select for records to a form. */
 export const bindLookupSelect = <Props extends { value?: unknown }>(
   Select: FunctionComponent<Props>,
 ) =>

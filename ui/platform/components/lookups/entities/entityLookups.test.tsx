@@ -21,7 +21,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-/** Stores the lookup's value, as owners do. */
+/** Stores the lookup's value, as a page does. */
 function Owner({
   Lookup,
   value: first,

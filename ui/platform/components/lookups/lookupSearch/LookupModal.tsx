@@ -20,7 +20,6 @@ export interface LookupModalProps {
   title?: string;
   isValueSelected?: boolean;
   noDataMessage?: string;
-  /** Shown if a search has found nothing. */
   noSearchResultsMessage?: string;
   /** Called with the key of the selected row, or with an empty text if the selection is cleared. */
   onLookupSelect: (key: unknown) => void;

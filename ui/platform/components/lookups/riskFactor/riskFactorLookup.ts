@@ -70,7 +70,6 @@ export const RiskFactorLookupMapper = {
   },
 };
 
-/** Loads a page of risk factor values. */
 export const searchRiskFactors = (request: LookupTableSearchRequest) =>
   getLookupListLoader(
     RISK_FACTOR_LOOKUP.LOOKUP_ENDPOINT,

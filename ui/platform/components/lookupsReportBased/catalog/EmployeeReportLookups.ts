@@ -33,7 +33,7 @@ interface EmployeeLookupOptions {
   report?: string;
   /** Further entries that the lookup's filter can have. */
   extendedFilters?: Readonly<Record<string, string>>;
-  /** Names and conversions for sending filter entries to the report. Further entries need one of each. */
+  /** The names and conversions with which filter entries are sent. `extendedFilters` need both. */
   extendedFilterMapping?: {
     filtersToReport: Readonly<Record<string, string>>;
     filterValueToReport: Readonly<Record<string, (value: unknown) => unknown>>;

@@ -19,7 +19,7 @@ export interface ReportRowSelectionSettings {
 }
 
 export interface BasicRowSelection {
-  /** Throws while all rows of the report are selected. The path leads to the value within a row's key. */
+  /** Returns the field `path` of each selected row's key. Throws while all rows are selected. */
   getSelectedRows(path?: string): unknown[];
   /** Requests the keys from the service if all rows of the report are selected. */
   getSelectedRowsKeySet(path?: string): Promise<KeySet>;

@@ -22,15 +22,15 @@ export interface MultiSelectReportLookupProps
   extends ReportLookupFieldProps,
     Pick<ReportBasedLookupEntryProps, 'isSelectAllPagesAllowed' | 'initialReportGlobalFilters'> {
   value?: ChosenRecords | null;
-  /** The number of records in the stored set whose id is the lookup's value, if it is known. */
+  /** The number of selected records, if known. Used when `value` is only the id of a stored set. */
   totalCount?: number;
   /** Called with null when the selection is cleared. */
   onChange?: (value: ChosenRecords | null, name?: string) => void;
   itemsPlaceholder?: CountText;
   browseLabel?: string;
-  /** The id of the title of the popup that the lookup opens. */
+  /** The `id` attribute of the title in the popup that the lookup opens. */
   popupId?: string;
-  /** A text that is added to the title of the popup that the lookup opens. */
+  /** Shown after the popup's title, separated by a vertical bar. */
   customPopupTitleParam?: string;
   applyBtnLabel?: string;
   shouldFollowStandardFooterButtonsOrdering?: boolean;
@@ -125,7 +125,6 @@ MultiSelectReportLookup.displayName = 'MultiSelectReportLookup';
 const checkChoice = ({ value, props }: Candidate<RequiredProps>) =>
   checkRequired({ value: Array.isArray(value) ? value.length > 0 : value, props });
 
-/** The lookup for several records, bound to a form. */
 export class MultiSelectReportLookupControl extends bindTextToForm<
   ChosenRecords,
   MultiSelectReportLookupProps

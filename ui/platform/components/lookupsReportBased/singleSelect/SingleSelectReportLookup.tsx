@@ -80,7 +80,6 @@ export function SingleSelectReportLookup({
 }
 SingleSelectReportLookup.displayName = 'SingleSelectReportLookup';
 
-/** The lookup for one record, bound to a form. */
 export class SingleSelectReportLookupControl extends bindTextToForm<
   ReportLookupOption,
   SingleSelectReportLookupProps

@@ -24,7 +24,7 @@ interface FooterLayoutProps {
   isPortal?: boolean;
 }
 
-/** One copy of a page's footer. */
+/** A page's footer: the one at the page's end, or its copy that is always visible. */
 export function FooterLayout({
   mainRow,
   scrollingRowDesktop,

@@ -3,7 +3,7 @@ import { PAGE_LAYOUT_CONSTANTS } from '../../tabs/pageLayoutConstants';
 
 const { EXTRA_ROW_IDS, FIXED_EXTRA_ROW_IDS } = PAGE_LAYOUT_CONSTANTS;
 
-/** The mounted extra rows for phones, of the footer and of its copy that stays visible. */
+/** The footer's extra rows that are mounted for phones: one at the page's end, one always visible. */
 export const mobileExtraRows = new ObservableValue<readonly HTMLElement[]>([]);
 
 /** The ref callback of an extra row, which updates `mobileExtraRows`. */

@@ -11,7 +11,6 @@ export interface ActionsListProps extends PopoverContentProps {
   /** The accessible name of the menu, which says what the actions belong to. */
   ariaLabel?: string;
   listClasses?: string;
-  /** The class of every item of the menu. */
   itemClasses?: string;
   isArrowKeyEnabled?: boolean;
   /** Renders a form above the menu. The form handles the keyboard itself, and receives the focus first. */

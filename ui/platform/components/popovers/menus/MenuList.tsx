@@ -19,7 +19,6 @@ interface MenuListProps extends HTMLAttributes<HTMLUListElement> {
   listRef?: RefObject<HTMLUListElement | null>;
   /** The classes of the menu's list. With "capitalize-items", labels begin with a capital letter. */
   listClasses?: string;
-  /** The class of every item of the menu. */
   itemClasses?: string;
 }
 
@@ -96,7 +95,7 @@ function setMenuRoles(list: Element) {
   };
   for (const part of list.querySelectorAll('li :is(button, a, [role=separator])')) {
     if (part.matches('[role=separator]')) finishGroup();
-    // An action that leads to another level of the menu isn't an option of the choice.
+    // An action that leads to another level of the menu can't be selected, unlike the options around it.
     else if (part.matches('.menu-item-forward, .menu-item-backward')) part.role = 'menuitem';
     else group.push(part);
   }

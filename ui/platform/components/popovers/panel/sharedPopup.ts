@@ -14,7 +14,7 @@ export function takeSharedPopup(newOwner: Owner) {
   if (replaced?.popoverId !== newOwner.popoverId) replaced?.onClose();
 }
 
-/** Called when the shared popup has closed. */
+/** Once the shared popup has closed, notifies the popover whose content it showed. */
 export function leaveSharedPopup(leaving: Owner) {
   if (owner !== leaving) return;
   owner = undefined;

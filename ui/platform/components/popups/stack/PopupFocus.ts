@@ -64,7 +64,7 @@ function findPopoverOpener(element: Element): Element {
 export class PopupFocus {
   /** The attribute that marks which element in this popup gets the focus back. Each popup has its own. */
   private readonly marker: string;
-  /** Whether the focus was outside the popup when the popup's focused element was to be marked. */
+  /** Whether an element outside the popup had the focus when the next popup opened. */
   wasOutside = false;
 
   constructor(private readonly popupId: string) {

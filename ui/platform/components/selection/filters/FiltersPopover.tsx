@@ -164,7 +164,6 @@ function FilterContent({
   );
 }
 
-/** Describes a filter's value as text. */
 function describeValue(
   value: FilterValue | undefined,
   translations: Readonly<Record<string, string>>,

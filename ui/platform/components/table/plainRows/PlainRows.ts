@@ -48,7 +48,6 @@ export class PlainRows<Line> {
   private rowHeight = 0;
   /** The table's scroll position at the last scroll event. Reading the current one would force a layout. */
   private scrollTop = 0;
-  /** The number of cells in a row. */
   private cellCount = 1;
 
   constructor(private readonly options: PlainRowsOptions<Line>) {

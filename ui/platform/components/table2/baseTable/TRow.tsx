@@ -81,7 +81,8 @@ export const TRow = memo(function TRow({
             singleCell={row.singleCell}
             isHeader={row.isHeader}
             cellModifications={row.cellModifications}
-            // In a group's row, only the title has the id, since its cell also contains other elements.
+            // A group's row is named by its title alone, not by the whole cell, which has other elements,
+            // too.
             nameId={row.isGroup ? undefined : context.nameId}
           />
         </tr>

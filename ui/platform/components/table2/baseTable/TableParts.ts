@@ -35,7 +35,7 @@ export interface BaseTableCell extends Cell {
   /** How many columns the cell covers. If it reaches the last column, it spans the rest of the row. */
   colSpan?: number;
   title?: string;
-  /** Whether the cell names its row. */
+  /** Whether the cell is the row's header, which names the row for screen readers. */
   isRowHead?: boolean;
   leftControl?: CellControl;
   rightControl?: CellControl;
@@ -48,7 +48,7 @@ export interface BaseTableRow {
   /** The row's id, unique within the table's header, body or footer. */
   id: string;
   cells: Readonly<Record<string, BaseTableCell | undefined>>;
-  /** The cells of columns that table features add. They change independently of `cells`. */
+  /** The cells of additional columns, such as one of checkboxes. They change independently of `cells`. */
   controls?: Readonly<Record<symbol, BaseTableCell | undefined>>;
   /** A cell that takes the place of all others, across the whole row. */
   singleCell?: BaseTableCell;

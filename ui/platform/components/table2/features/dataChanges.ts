@@ -2,7 +2,6 @@ import { readField } from '../../table/TableColumn';
 import type { GroupingConfig } from '../gridTableTypes';
 import { getId, type ItemRef, isSameId } from './itemRefs';
 
-/** The records of a group. */
 export function getGroupMembers({ dataFieldName = 'children' }: GroupingConfig, group: object) {
   const members = readField(group, dataFieldName);
   return Array.isArray(members) ? (members as readonly object[]) : [];

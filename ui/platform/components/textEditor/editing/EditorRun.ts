@@ -14,9 +14,9 @@ import { buildEditorInitOptions } from './buildEditorInitOptions';
 import { adjustFontClasses } from './editorFontClasses';
 import { loadEditorLibrary } from './editorLibrary';
 
-/** How long after the last change a text is reported, in ms. */
+/** How long after the last change `onChange` is called, in ms. */
 const REPORT_WAIT = 100;
-/** How many reported texts are remembered until they are passed back as `value`. */
+/** How many texts passed to `onChange` are remembered until they are passed back as `value`. */
 const AWAITED_COUNT = 10;
 
 /** One editor of the editor library, from its start to its removal. */
@@ -24,15 +24,14 @@ export class EditorRun {
   private library?: HugeRTE;
   private editor?: Editor;
   private isEnded = false;
-  /** The text that was last passed in or reported. Reading it from the editor would be slow. */
+  /** The latest text from `value` or for `onChange`. Reading it from the editor would be slow. */
   private text = '';
-  /** Reported texts that may still be passed back as `value`, since a page may store them late. */
+  /** Texts passed to `onChange` that may still come back as `value`, since a page may store them late. */
   private awaited: string[] = [];
   private timer?: ReturnType<typeof setTimeout>;
 
   constructor(
     private readonly host: HTMLTextAreaElement,
-    /** Returns the latest props. */
     private readonly getProps: () => TextEditorProps,
     private readonly onReady: () => void,
   ) {}
@@ -73,7 +72,7 @@ export class EditorRun {
     if (this.editor?.initialized && this.editor.mode.get() !== mode) this.editor.mode.set(mode);
   }
 
-  /** Takes a new `value`. A reported text has no effect when it is passed back for the first time. */
+  /** Takes a new `value`. Ignores a text that `onChange` has reported, when it is first passed back. */
   takeText(value: string) {
     const place = this.awaited.indexOf(value);
     this.awaited = place < 0 ? [] : this.awaited.slice(place + 1);
@@ -84,7 +83,7 @@ export class EditorRun {
     if (this.editor?.initialized && this.editor.getContent() !== value) this.writeText();
   }
 
-  /** Writes the text from `value` into the editor, without checking its links. */
+  /** Writes the text from `value` into the editor, without checking whether its links are safe. */
   private writeText() {
     this.isWriting = true;
     this.editor?.setContent(this.text);
@@ -93,7 +92,7 @@ export class EditorRun {
   }
   private isWriting = false;
 
-  /** Remembers the links that came with `value`. Only links that are added later are checked. */
+  /** Remembers the links that came with `value`. Only links added later are checked for being safe. */
   private rememberLinks() {
     this.oldLinks = new Set(this.listLinks().map((link) => link.getAttribute('href')));
   }

@@ -69,7 +69,7 @@ interface Tools {
   hasSpeech?: boolean;
 }
 
-/** The names of the optional buttons in the text editor's toolbar. Unregistered names are skipped. */
+/** The names of the optional buttons in the text editor's toolbar. */
 function nameTools({ hasInternalLinks, hasVideo, hasSpeech }: Tools) {
   return {
     link: hasInternalLinks ? 'externalLink internalLink panelLink' : 'link',

@@ -18,7 +18,6 @@ export interface ImageSize {
   height: number;
 }
 
-/** An image in a text. */
 export interface EditorImage {
   /** The id of the image, set only if the image was uploaded. */
   id?: string | number;
@@ -87,7 +86,6 @@ export const findImagesById = (text: ParentNode, id: string | number) =>
     `img[data-id="${CSS.escape(`${UPLOADED}${id}`)}"], #${CSS.escape(`${UPLOADED}${id}`)}`,
   );
 
-/** Loads an image, and resolves with its size. */
 export function loadImageSize(address: string) {
   return new Promise<ImageSize>((resolve, reject) => {
     const image = new Image();

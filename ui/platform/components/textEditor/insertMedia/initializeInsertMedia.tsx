@@ -17,7 +17,7 @@ function writeOnBehind(editor: Editor, container: Element) {
   editor.selection.setCursorLocation(next, 0);
 }
 
-/** Adds the button for videos. `isVideoAllScreens` applies to all videos that the user inserts. */
+/** Adds the button for videos. With `isVideoAllScreens`, new videos are always as wide as the text. */
 export function initializeInsertMedia(editor: Editor, isVideoAllScreens = false) {
   const write = (embed: VideoEmbed) =>
     editor.undoManager.transact(() => {

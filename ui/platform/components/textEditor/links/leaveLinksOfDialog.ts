@@ -3,7 +3,7 @@ import { writeOnBehind } from './writeOnBehind';
 
 /** Moves the caret behind a new link, which the editor library's own dialog leaves selected. */
 export function leaveLinksOfDialog(editor: Editor) {
-  // Whether a new link may follow, which the library inserts only after its dialog has closed.
+  // Whether a new link may still come: the editor inserts it only after its link dialog has closed.
   let isExpected = false;
   editor.on('CloseWindow', () => {
     isExpected = true;

@@ -1,4 +1,4 @@
-/** For tests and examples: what a word processor puts on the clipboard for a page of its own. */
+/** For tests and examples: what a word processor puts on the clipboard when the user copies a page. */
 const marker = (text: string) =>
   `<!--[if !supportLists]--><span style='font-family:Symbol;mso-fareast-font-family:Symbol'><span style='mso-list:Ignore'>${text}<span style='font:7.0pt "Times New Roman"'>&nbsp;&nbsp;&nbsp;&nbsp; </span></span></span><!--[endif]-->`;
 const item = (level: number, mark: string, text: string) =>

@@ -26,7 +26,7 @@ class BiometricSettingsServiceClass extends BaseService {
     };
   }
 
-  /** What the user may use biometrics for: nothing if the profile lacks the widget, or can't be loaded. */
+  /** What the user may use biometrics for: nothing if the profile has no biometrics, or can't be loaded. */
   async getBiometricWidgetSettings() {
     try {
       const options = { isBackground: true };

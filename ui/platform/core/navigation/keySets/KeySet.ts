@@ -2,7 +2,7 @@ import { ArrayKeySet } from './ArrayKeySet';
 import type { Key, KeySetSource } from './KeySetSource';
 import { QueryKeySet } from './QueryKeySet';
 
-/** The selected objects through which a page can step. Their ids are in memory or in the service. */
+/** Selected objects that a page shows one after the other. Their ids are in memory or in the service. */
 export class KeySet {
   constructor(private readonly source: KeySetSource) {}
 

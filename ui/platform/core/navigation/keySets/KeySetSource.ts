@@ -1,4 +1,4 @@
-/** The id of an object. */
+/** The id of an object that the user can select, such as a row of a report. */
 export type Key = string | number;
 
 /** The objects that the user has selected, such as rows of a report, in their order. */

@@ -49,7 +49,6 @@ export function useEvent<Args extends unknown[], Result>(handler: (...args: Args
 
 export const useLatestCallback = useEvent;
 
-/** Merges several refs into one. */
 export function mergeRefs<Target>(...refs: (Ref<Target> | undefined)[]) {
   return (element: Target | null) => {
     const releases = refs.map((ref) => setRef(ref, element));

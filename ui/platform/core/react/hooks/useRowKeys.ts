@@ -9,7 +9,7 @@ const createKeys = (length: number) => Array.from({ length }, () => `row-${++cou
  * keys, and so what the user has typed in them.
  */
 export function useRowKeys(length: number) {
-  /** The keys that are rendered, and those for when the list of rows contains all reported changes. */
+  /** The keys of the rendered rows, and those for the list as it will be after all reported changes. */
   const [{ rendered, next }, setKeys] = useState(() => {
     const keys = createKeys(length);
     return { rendered: keys, next: keys };

@@ -18,7 +18,6 @@ export interface LookupFieldKind<Item extends object = object, Row extends objec
   name: string;
   /** The service's path for the field's list. If the settings define no path, nothing is requested. */
   list: string | ((settings: LookupFieldSettings, fieldName?: string) => string | undefined);
-  /** Returns further filters for the list. */
   getFilter?(settings: LookupFieldSettings): object;
   /** Returns the filter for suggestions. By default, this is `q` with the typed text. */
   getSuggestionFilter?(text: string, settings: LookupFieldSettings): object;

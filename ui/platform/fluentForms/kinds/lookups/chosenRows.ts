@@ -35,7 +35,6 @@ export function listChosenRows(
   });
 }
 
-/** Stores the rows that the last search has found. */
 export function storeFound(field: FieldModel, fields: RowFields, found: FoundRows) {
   const chosen = listChosenRows(field.getValue(), fields, field.getUiTypeProps());
   const named = chosen.filter((row) => readField(row, fields.label));

@@ -17,7 +17,7 @@ import { createRecordField } from '../createRecordField';
 import { readAllErrors } from '../readAllErrors';
 import './texts';
 
-/* The lookups in this file select rows of reports. Only forms that data describes need them. */
+/* The lookups in this file select rows of reports. Only forms that the service describes need them. */
 
 const ACCOUNTS = {
   title: 'core.browseAndSelectAccounts',

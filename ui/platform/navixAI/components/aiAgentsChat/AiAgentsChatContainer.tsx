@@ -201,7 +201,7 @@ function useLimits() {
   return limits;
 }
 
-/** Data that the first message carries to the agent unseen, such as the preferred agent's name. */
+/** Data that is sent with the first message, but not shown, such as the preferred agent's name. */
 function useChatContext({ agent, hiddenContext = {} }: InitialChatState, isSupervisor: boolean) {
   const entries = useSameWhileEqual(
     hiddenContext instanceof Map ? [...hiddenContext] : Object.entries(hiddenContext),

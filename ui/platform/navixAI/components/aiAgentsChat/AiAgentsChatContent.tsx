@@ -266,7 +266,7 @@ const findNewestAnswer = (area: HTMLElement) =>
   [...area.querySelectorAll('.c-ai-agents-chat__user-message')].at(-1)?.closest('li')
     ?.nextElementSibling;
 
-/** Returns a function that returns the hidden context once, unless an initial message has sent it. */
+/** The returned function returns the hidden context for the first message, and nothing for later ones. */
 function useHiddenContext(hiddenContext: ReadonlyMap<string, unknown>, initialMessage?: string) {
   const pending = useRef<ReadonlyMap<string, unknown>>(undefined);
   useEffect(() => {

@@ -1,6 +1,5 @@
 import type { AiAgent } from '../../../services/aiAgents/aiAgentRecords';
 
-/** What a chat starts with when it is opened. */
 export interface InitialChatState {
   agent?: AiAgent;
   /** Sent automatically when the chat opens. */

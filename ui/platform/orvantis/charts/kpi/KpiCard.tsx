@@ -89,7 +89,7 @@ interface KpiComparison {
   value?: number;
   /** Whether a lower value of the card is better than a higher one. */
   isColorReverse?: boolean;
-  /** "{difference}" stands for `more` or `less` in `core`, and for the number in `more` and `less`. */
+  /** In `core`, "{difference}" stands for `more` or `less`. In these two, it stands for the number. */
   descriptionLabels: { equal: string; notEqual: { core: string; more: string; less: string } };
 }
 

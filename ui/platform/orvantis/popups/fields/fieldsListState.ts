@@ -104,7 +104,6 @@ export const isFieldsLayoutChanged = (one: FieldsListState, other: FieldsListSta
       }),
   );
 
-/** Whether a field can be dropped into an area. */
 export function canDropField(
   layout: FieldsListState,
   { entry: { uniqueName }, from }: MovedField,

@@ -59,7 +59,7 @@ export const ManyMembers = () => {
   );
 };
 
-/** Measures the median time from a click until the filter's list of members is visible. */
+/** Measures the median time from a click until the list of the field's values is visible. */
 async function measureOpening() {
   const times: number[] = [];
   for (let index = 0; index < 7; index++) {
@@ -80,7 +80,7 @@ Object.assign(window, {
   measurements: { 'A header filter of 5,000 members': measureOpening },
 });
 
-/** One filter by members, one by values, one by a metric of the members. */
+/** Three filters: by selected values, by a condition, and by a metric of each value. */
 export const FilterPanel = () => {
   const [tableApi] = useState(() => createTestTable({ tableViewData: FILTERED }));
   const { metaFields } = tableApi.getDataModel();

@@ -1,7 +1,7 @@
 import { PivotData } from '../../engine/PivotData';
 import { createTestTable, TEST_TABLE_VIEW } from '../../table/createTestTable';
 
-/** A table of one field with thousands of members. */
+/** A table of one field with thousands of values. */
 export function createManyMembers(count = 5000) {
   const slice = {
     rows: [{ uniqueName: 'Employee' }],

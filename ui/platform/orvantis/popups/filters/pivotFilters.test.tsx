@@ -75,7 +75,7 @@ test('a search narrows the filter, and all that is found can be taken out togeth
   await expect.element(select('Filter by')).not.toBeInTheDocument();
   expect(table.getFilter('Department')).toEqual({ members: ['Support'] });
 
-  // Members of the stored filter are listed even if they no longer occur in the rows.
+  // Values that the stored filter selects are listed even if no row contains them any more.
   table.setFilter('Department', { members: ['Support', 'Legal'] });
   await press('Filter Department');
   await expect.element(box('Legal')).toBeChecked();

@@ -13,7 +13,6 @@ export type TableChartAction = keyof typeof TABLE_CHART_ACTIONS | keyof typeof C
 interface TableChartMenu {
   /** Whether the card shows a message instead of a chart. */
   isShowMessage: boolean;
-  /** The number of charts that are visible in the view. */
   visibleChartsCount: number;
   exportSettings: ExportSettings;
   onAction: (action: TableChartAction) => void;

@@ -27,7 +27,6 @@ import '../texts';
 interface WithTableChart {
   tableApi: TableApi;
   exportSettings: ExportSettings;
-  /** All charts of the view. */
   charts: readonly PivotChartRecord[];
   onSaveChart: (chart: PivotChartRecord) => unknown;
 }
@@ -44,7 +43,7 @@ export interface TableChartView {
 
 const CONTAINER_ID = 'ieTableChart';
 
-/** What a chart displays that is saved before the user has changed it. Several series also get their legend. */
+/** The titles and labels that a chart shows when it is saved, unless the user has changed them. */
 const SAVED_VISIBILITY = {
   metricsTitle: true,
   dimensionsTitle: true,
@@ -98,7 +97,7 @@ export const withIEChart = wrapper(
             ...record,
             ...change,
           };
-          // A chart with other fields than the table's no longer follows the table.
+          // A chart that has got its own fields no longer changes when the table does.
           const { slice, firstField } = change?.slice ? { slice: change.slice } : settings;
           tableChart.onChartTypeChange(chart.type);
           setSettings({

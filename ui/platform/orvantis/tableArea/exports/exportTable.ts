@@ -31,7 +31,6 @@ async function saveTable(table: DrawnTable, { type, name, element }: TableExport
   }
 }
 
-/** Prints the table alone. */
 export async function printTable(table: DrawnTable, title: string) {
   const drawing = table.getDrawing();
   if (drawing) {

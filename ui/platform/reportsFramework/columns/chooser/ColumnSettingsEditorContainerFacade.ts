@@ -38,7 +38,6 @@ export interface ColumnSettingsEditorState {
 type State = ColumnSettingsEditorState;
 
 interface ReportFields extends Pick<AvailableFields, 'repeatedLabels'> {
-  /** All columns that the report offers, by name. */
   allFieldsMap: Readonly<Record<string, ServerColumn>>;
   selectedFieldsNames: readonly string[];
   selectedFieldsFormatsMap: ReadonlyMap<string, ReportColumnFormat>;

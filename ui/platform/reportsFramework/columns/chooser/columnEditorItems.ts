@@ -61,7 +61,7 @@ export const getCustomLabel = (name: string, format?: ReportColumnFormat) =>
 export const isPinned = (item: ColumnEditorItem) =>
   reportToggles.hasFrozenFormats() ? isFrozenLeft(item) : item.frozen_side === FreezeSide.LEFT;
 
-/** The column's label as the columns editor shows it. */
+/** The column's label. For a repeatable column, the words that its parts share, and their number. */
 export function getShownLabel({ isCustomColumn, label, repeatedLabels = [] }: ColumnEditorItem) {
   if (isCustomColumn) return joinLabel(localize('reports.customColumn'), label);
   if (repeatedLabels.length < 2) return label;

@@ -131,7 +131,6 @@ export function useColumnEditor(props: ColumnSettingsEditorProps & EditedPopupPr
     isCompactView,
     isFreezeLimitReached,
     frozenColumnsLimit,
-    /** The columns of the report, for the list that shows them. */
     selectedList: {
       items: state?.selected ?? [],
       filter: state?.selectedFilter,

@@ -13,7 +13,6 @@ export interface AccordionSection {
   isExpanded: boolean;
   isDirty: boolean;
   isError: boolean;
-  /** The errors that are shown in the section. */
   errors: readonly CustomColumnError[];
   toolbar: ReactNode;
   content: ReactNode;

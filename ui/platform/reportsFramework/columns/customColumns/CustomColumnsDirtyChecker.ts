@@ -34,7 +34,6 @@ const adjustColumnsDirtyState = ({ customColumns, customColumnsInitial }: ItemsW
     return { ...item, isDirty: !initial || !areEqualColumns(item, initial) };
   });
 
-/** Checks whether custom columns have changed. */
 export const CustomColumnsDirtyChecker = {
   isEmptyAttr,
   areBothEmpty,

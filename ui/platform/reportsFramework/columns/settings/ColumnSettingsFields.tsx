@@ -30,7 +30,6 @@ export interface ColumnSettingsFieldsProps {
   draft: ReturnType<typeof useColumnDraft>;
   formats: ReturnType<typeof useColumnFormats>;
   extra: ExtraColumnSettingsProps['extra'] & { hasForm: boolean };
-  /** The texts of the errors in the column's settings, by field. */
   fieldsErrors: Record<'format' | 'width', readonly string[]>;
 }
 

@@ -27,7 +27,6 @@ type OfLookup =
   | 'popupTitle';
 
 export interface FormatLookupProps extends Omit<SingleSelectLookupProps, OfLookup> {
-  /** The formats for the column's values that the user can choose from. */
   formats: readonly TypeFormat[];
   value?: string | null;
   /** The type of the formats, which the title of the lookup's table names. */

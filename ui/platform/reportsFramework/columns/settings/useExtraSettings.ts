@@ -52,7 +52,7 @@ async function loadForm(column: ReportColumn, type: string, reportId: string) {
 
 async function askForForm(type: string) {
   const event = Event.LoadExtReportExtraColumnSettingsForm;
-  // Without a listener, `ask` would never resolve.
+  // Without a listener for the event, the request for the form would wait forever.
   if (!emitter.isHeard(event)) throw new Error(`No module is there for type: ${type}`);
   const module = await ask<{ default?: ComponentType<ExtraSettingsFormProps> }>(event, type);
   if (typeof module?.default !== 'function') {

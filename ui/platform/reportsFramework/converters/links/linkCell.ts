@@ -43,7 +43,7 @@ function readLink(properties: Record<string, unknown>): LinkCell {
   };
 }
 
-/** Converts a value to a text that an address can contain, even if it was cut within a character. */
+/** Converts a value to a text for an address. Replaces half emojis, which addresses can't contain. */
 const toText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value).toWellFormed() : '';
 

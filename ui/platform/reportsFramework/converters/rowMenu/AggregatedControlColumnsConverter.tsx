@@ -10,7 +10,6 @@ import { CellConverter } from '../CellConverter';
 import type { ConvertersFactory } from '../ConvertersFactory';
 import { ControlColumnsActionsPopover } from './ControlColumnsActionsPopover';
 
-/** What a row's menu needs from the table. */
 export interface ControlColumnsData {
   controlColumns?: readonly ReportColumn[];
   isRowActionsAvailable: boolean;

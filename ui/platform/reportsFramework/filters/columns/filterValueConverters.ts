@@ -23,7 +23,6 @@ interface StoredValue extends FilteredData {
 }
 
 interface TypedValue extends FilteredData {
-  /** The value that the filter's editor has passed to `onChange`. */
   valueObtainedFromUiControl?: FilterValue | null;
   allowEmpty?: boolean;
 }

@@ -15,7 +15,6 @@ export interface FilterEditValue {
   values: FilterValue[];
   /** The typed text, as the only item. Empty for a filter that comes from the service. */
   rawValues: string[];
-  /** The reasons why the typed text isn't a valid value. */
   rawValuesErrors?: string[];
 }
 
@@ -46,7 +45,6 @@ const NUMBERS = new Set<string>([
 export const hasDecimalComma = ({ dataType, serverDataType = T.string }: FilteredData) =>
   User.locale?.decimal_separator === ',' && (NUMBERS.has(dataType) || NUMBERS.has(serverDataType));
 
-/** The separator between several values of a filter. */
 export function getFilterValueSeparator(operator?: string, data?: FilteredData) {
   const isRange = getFilterOperatorKind(operator) === 'RANGE_VALUE';
   return isRange || (data && hasDecimalComma(data)) ? RANGE_DISPLAY_SEPARATOR : LIST_SEPARATOR;

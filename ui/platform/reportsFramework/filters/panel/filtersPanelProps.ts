@@ -58,7 +58,6 @@ export interface SuppliedFilters {
   onCustomFilterToggle: (isEnabled: boolean) => void;
 }
 
-/** The props of a report's filters panel. */
 export interface FiltersPanelProps extends FiltersContainerProps {
   settingsId: number | string;
   /** The report's parameters, needed to load its columns. */

@@ -5,7 +5,7 @@ import type { FiltersContainerProps } from './filtersPanelProps';
 
 export type ChangeModel = (update: (model: FiltersPanelModel) => FiltersPanelModel) => void;
 
-/** The filters that the user is editing. `newest` always has the latest state, also after waiting. */
+/** The filters that the user is editing. `newest` has the latest state, even in functions that wait. */
 export function useFiltersDraft(props: FiltersContainerProps) {
   const newest = useLazyRef(() => begin(props));
   const [, rerender] = useReducer((count: number) => count + 1, 0);

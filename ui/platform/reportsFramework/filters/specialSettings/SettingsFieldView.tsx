@@ -85,7 +85,7 @@ function Choice({ field, settings, change }: ViewProps<'choice'>) {
   const { options, fallback, hasNone } = field;
   const value = readSetting(settings, field.key);
   const shown = options.find((option) => option.value === fallback) ?? options[0];
-  // Without a stored value, an empty option shows the label of the fallback, but stores nothing.
+  // Without a stored value, the field shows the default option's label, but stores nothing.
   const isOnlyShown = !value && !hasNone && !options.some((option) => option.value === '');
   return (
     <SelectUnified

@@ -27,7 +27,7 @@ interface AuditProps {
   onApply: (selector: ReportSelector) => void;
 }
 
-/** Switches the audit on and off, and opens its settings. */
+/** Switches the audit of tax forms on and off, and opens its settings. */
 export function Audit({ selector, onApply }: AuditProps) {
   const { parameters } = selector;
   const label = localize('reports.audit');

@@ -6,7 +6,6 @@ import { findInput, isRequired, readChoice } from './prompts/promptInputs';
 
 interface PromptComponentProps {
   prompt: PromptRecord;
-  /** The path of the question, or of the prompt that contains this one. */
   path: string;
   choice: unknown;
   /** The keys of prompts that had errors when the user last submitted a question. */

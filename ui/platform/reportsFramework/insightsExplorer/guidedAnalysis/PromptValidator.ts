@@ -25,7 +25,6 @@ export interface PromptError {
   type: (typeof VALIDATION_ERROR_TYPES)[keyof typeof VALIDATION_ERROR_TYPES];
   /** The error message, which begins with the label of the prompt. */
   text: string;
-  /** The path of the prompt within the question. */
   key?: string;
 }
 

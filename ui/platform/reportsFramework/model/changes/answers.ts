@@ -36,7 +36,6 @@ interface AnsweredRun {
   sent?: ReportState;
   resetInlineMessages?: boolean;
   rowSelectionSettings: RowSelectionSettings;
-  /** Whether the report has run for the first time. */
   isFirstRequest?: boolean;
   reportDescription?: ReportDescription | null;
   /** Whether the page's message above the rows returns after each run, and can't be dismissed. */

@@ -94,7 +94,6 @@ function keepGoneFields({ fields, columns }: ReportState, chosen: string[]) {
 const keepIfSame = <Item>(before: Item[], after: Item[]) =>
   areArraysEqualByValue(before, after) ? before : after;
 
-/** Pins the column, or unpins it. */
 export function toggleFreezeColumn(state: ReportState, { name }: Pick<ReportColumn, 'name'>) {
   const column = state.columns.find((candidate) => candidate.name === name);
   if (!column) return state;

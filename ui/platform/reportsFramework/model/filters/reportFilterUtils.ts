@@ -41,7 +41,7 @@ export function isEmptyFilter(filter?: ReportColumnFilter | null) {
 export const defaultOperator = (operators?: readonly ReportFilterOperatorOption[]) =>
   operators?.find(({ is_default }) => is_default) ?? operators?.[0];
 
-/** Whether the filter is in its initial state. */
+/** Whether the filter has no value, and the operator with which a column's filter starts. */
 export function isDefaultFilter({
   column,
   filterObj,

@@ -72,7 +72,6 @@ class ReportExportServiceClass extends DataService {
     return `/ui/reports/exports/${encodeURIComponent(jobId)}/print/data`;
   }
 
-  /** Loads the address from which an exported file can be downloaded. */
   async getDownloadLink(address: string) {
     const { download } = await this.read<{ download: string }>(
       address,

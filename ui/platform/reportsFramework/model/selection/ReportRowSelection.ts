@@ -11,7 +11,6 @@ import type { RowSelectionKey } from '../reportRecords';
 interface SelectedRows {
   selectedRows: readonly RowSelectionKey[];
   isAllPagesSelected: boolean;
-  /** Requests the keys of all rows of the report. */
   getAllRecordsKeySet: () => Promise<KeySetSource>;
 }
 

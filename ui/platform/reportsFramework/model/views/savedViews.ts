@@ -102,7 +102,6 @@ export function toDeletedView(state: ReportState): ReportState {
   };
 }
 
-/** The entry of a view in the list of saved views. */
 export const toSavedSettingEntry = (view: ReportSettingsResponse): SavedReportSetting => ({
   id: view.id,
   name: view.name ?? '',

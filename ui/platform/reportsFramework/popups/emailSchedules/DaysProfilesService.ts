@@ -11,7 +11,6 @@ export interface DaysProfile {
   id: number;
   display_name?: string;
   description?: string;
-  /** `undefined` if the rules aren't known. */
   rules?: DaysProfileRule[];
 }
 

@@ -90,7 +90,6 @@ export interface EmailScheduleExpirationOption {
   type: ExpirationType;
 }
 
-/** The options for a schedule's expiration. */
 export function buildEmailScheduleExpirationOptions(): EmailScheduleExpirationOption[] {
   const ahead = (id: string, days: number) => {
     const { label, ...option } = describeDaysAhead(days);

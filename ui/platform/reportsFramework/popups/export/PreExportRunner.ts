@@ -1,9 +1,6 @@
 type RunPreExport<Job> = (request: { isAbortedFn: () => boolean }) => Promise<Job>;
 
-/**
- * Has the service prepare a view for export, again whenever its settings change. Only the latest run settles,
- * unless it is aborted.
- */
+/** Has the service prepare a view for export. The promise of an aborted or replaced run never settles. */
 export class PreExportRunner<Job> {
   private newest = { isAborted: false };
 

@@ -8,7 +8,6 @@ export type ExportOrDeliver =
 
 export const NUMBER_OF_COPIES_OPTIONS = [1, 2, 3].map((value) => ({ label: value, value }));
 
-/** Export types that need special treatment. */
 export const EXPORT_TYPES = {
   CSV: 'CSV',
   CSV_WITHOUT_QUOTES: 'CSV_NoQuoteMarks',

@@ -17,7 +17,6 @@ type Comparator = (a: unknown, b: unknown) => number;
 
 interface SortingOptions {
   sortableColumns: readonly string[];
-  /** How the values of a column are compared. */
   comparatorProvider?: { get(name: string): Comparator };
   defaultSorting?: readonly TableSortItem[];
 }
@@ -56,7 +55,6 @@ const withSorting = ({
   });
 
 interface FilteringOptions {
-  /** The fields of a row that are searched. */
   filterableColumns: readonly string[];
   searchTest?: (value: unknown, searchQuery: string) => boolean;
 }

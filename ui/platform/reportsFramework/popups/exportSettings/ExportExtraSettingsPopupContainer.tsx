@@ -18,7 +18,7 @@ export interface ExportExtraSettingsPopupProps extends EditedPopupProps {
   onApplyExtraSettings: ReportApiHandlers['onApplyExtraSettings'];
   /** Called with the view's export settings after the user has applied changes. */
   onAfterApplyExtraSettings?: (applied: Record<string, unknown>) => void;
-  /** Closes the popup in place of `close`. */
+  /** Closes the popup. By default, the popup's `close` prop does that. */
   onClose?: () => void;
 }
 

@@ -13,7 +13,7 @@ import {
 } from './openedView';
 import { useOpenedView } from './useOpenedView';
 
-/** Parameters of the address for the first opening. Later, the page stores which view is open. */
+/** Parameters that are removed from the address once they have set the view that opens first. */
 const ONE_SHOT = [
   'settingsId',
   'initialReportColumnFilters',

@@ -5,7 +5,7 @@ import type { ReportApiInputProps } from '../../api/ReportApiProps';
 import { openViewOfPage, type PageOfReport } from './openedView';
 import { useOpenedView } from './useOpenedView';
 
-/** Parameters of the address for the first opening. After a reload, the view is shown as it is stored. */
+/** Parameters that are removed from the address once they have set the view that opens first. */
 const ONE_SHOT = [
   'initialReportColumnFilters',
   'initialReportGlobalFilters',

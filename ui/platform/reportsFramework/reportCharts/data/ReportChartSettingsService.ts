@@ -248,7 +248,7 @@ export class ReportChartSettingsServiceClass extends DataService {
     await this.massUpdateReportChartSettings(reportId, settingsId, { removed });
   }
 
-  /** The given charts, followed by the view's other charts, such as newly created ones. */
+  /** Creates nothing, despite the name: loads the view's other charts, and adds them to the given ones. */
   async createChartSettings({
     chartSettings,
     ...view

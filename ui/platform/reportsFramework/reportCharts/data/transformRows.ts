@@ -46,7 +46,7 @@ const describeMetrics = ({ chartSetting, chartFields }: ChartDataInput) =>
 export const transformRows: TransformData = (input) =>
   input.chartSetting.categories.length > 1 ? transformPairs(input) : transformList(input);
 
-/** Charts with one category: a point per row, or per value of the category with several metrics. */
+/** Charts with one category: a point for each row or, with several metrics, for each category value. */
 const transformList: TransformData = (input) => {
   const { chartData, chartSetting } = input;
   const [first] = describeCategories(input);

@@ -13,7 +13,7 @@ export const CHART_SELECTOR_NAMES = {
   EMPLOYEE: 'ChartAccountList',
 } as const;
 
-/** Categories whose values are themselves the names of filter operators. */
+/** Categories whose values are filter operators: a click on "In" filters by the operator "In" alone. */
 export const SPECIAL_CATEGORY_IDS = { DOT_BOARD_IN_OUT: 'DotBoardInOut' } as const;
 
 /** The highest number of rows from which a chart is drawn. Charts of employees' ratings have no limit. */
@@ -25,7 +25,6 @@ export const MAX_DRAWN_POINTS = 20_000;
 export const isSystemDefinedChart = (id: ReportChartSetting['id'] | null | undefined) =>
   Number(id) < 0;
 
-/** Whether the service has recommended the chart. */
 export const isRecommendedChart = ({
   popular,
   recent,
@@ -36,7 +35,7 @@ export const isMetricChart = (type: string) =>
 
 const WITH_MANY_CATEGORIES: ChartType[] = ['METRICHBAR', 'METRICVBAR'];
 
-/** The categories that a chart uses: mostly the first two, since a third would split each number. */
+/** The categories that a chart uses. Most types of charts can only show the first two. */
 export const getDrawnCategories = ({
   chart_type,
   categories,

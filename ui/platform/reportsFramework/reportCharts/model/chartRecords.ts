@@ -84,7 +84,7 @@ export interface ChartFieldOption {
   available_operations?: string[];
   /** The chart types that can use the column. Without a list, all can. */
   chart_types?: string[];
-  /** Whether the values of a category have to be sorted. */
+  /** Whether the chart sorts the category's values. Otherwise they keep the order of the report's rows. */
   do_sort?: boolean;
   pivot_type?: string;
   pivot_object_id?: string;

@@ -33,7 +33,7 @@ function build(chart: FakeChart, rows: string[], onClick?: (pressed: PressedCate
   return builder?.build() ?? {};
 }
 
-/** Draws the chart. Its hidden table contains the values. */
+/** Draws the chart, and a hidden table of its values for screen readers, which the tests read. */
 function draw(...args: Parameters<typeof build>) {
   const container = document.createElement('div');
   container.style.cssText = 'width: 600px; height: 300px';

@@ -21,7 +21,7 @@ export interface MetricLook {
 
 const HOURS = 'hours';
 
-/** Whether the chart counts employees. The unit of its stored metric then doesn't apply. */
+/** Whether the chart counts employees, so that its stored metrics and their units are ignored. */
 const countsEmployees = (type: string) =>
   METRIC_CHART_TYPE_CONFIGS.some(({ id, hideMetrics }) => id === type && hideMetrics);
 
@@ -38,7 +38,7 @@ export const describeMetrics = (setting: ChartSettingDto, fields: ChartFields): 
 function getPrefix(metric: ChartMetric, fields: ChartFields) {
   const { operation } = metric;
   const option = findChartField(fields.metricOptions, metric.id);
-  // Falls back to the column's pivot fields, which a chart that was just saved may lack.
+  // A metric that was just saved may lack the pivot fields. The column's fields are used instead.
   const { pivot_type, pivot_object_id, pivot_metadata } = metric.pivot_type
     ? metric
     : (option ?? metric);

@@ -39,9 +39,9 @@ export interface ChartFormProps
   /** Whether the page stores the chart itself. The form then only passes the chart to `onUpdate`. */
   isExternalChangeHandling?: boolean;
   isCreatedChartVisible?: boolean;
-  /** Runs each write to the view, and handles the case that the view has been deleted. */
+  /** Has to run the task, which changes the view. Handles the error if the view has been deleted. */
   onWrite?: (task: () => Promise<unknown>) => Promise<unknown>;
-  /** Called with the stored chart. If this fails, the next attempt passes the chart again. */
+  /** Called with the stored chart. If the callback fails, saving the form again calls it once more. */
   onCreate?: (chart: ReportChartSetting) => Promise<unknown>;
   /** Called with the changed chart. A chart without an id is new, and the callback has to store it. */
   onUpdate?(charts: (ChartSettingDto & Partial<ReportChartSetting>)[]): Promise<unknown>;

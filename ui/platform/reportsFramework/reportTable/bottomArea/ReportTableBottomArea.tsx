@@ -30,7 +30,6 @@ interface ReportTableBottomAreaProps extends ReportTableFooterProps {
   /** Whether the bottom area covers the table, from `topIndent` px below the table's top. */
   isAbsolutePos?: boolean;
   topIndent?: number;
-  /** The height of the bottom area while rows load. */
   areaLoadingHeight?: number | string;
   isFooterVisible?: boolean;
   isNoData?: boolean;

@@ -23,7 +23,7 @@ export const canBePinned = (column: ReportColumn) =>
 interface TableColumns {
   visibleColumns: readonly ReportColumn[];
   isFreezeLimitReached: boolean;
-  /** If set, pinned and unpinned columns can't be selected together: this column decides which can. */
+  /** The first selected column. If it is pinned, only pinned columns can be added, and vice versa. */
   firstSelectedName?: string;
 }
 

@@ -20,7 +20,6 @@ const columns = names.map(
   (name) => ({ name, label: name, isFixed: false, isVisible: true }) as ReportColumn,
 );
 
-/** The headers of a grid. */
 function Heads() {
   const { dataTableScrollableRef } = useOwnedReport();
   const plan = useRowPlan();

@@ -16,7 +16,7 @@ export interface GridColumns {
   hasGroups: boolean;
 }
 
-/** The index of the last fixed column. A groups' column has index 0. If all are pinned, none counts. */
+/** The index of the last fixed column, counting a groups' column. If all are pinned, they scroll. */
 export function findLastFixedLeftColumn({ visibleColumns, hasGroups }: GridColumns) {
   const isNew = reportToggles.hasFrozenFormats();
   if (hasGroups && !isNew) return undefined;

@@ -26,7 +26,6 @@ export function useGridPlan(actionsColumn?: ReportColumn) {
       rows.reportRowSelectionMode === RowSelectionMode.MULTI_SELECT_ALL_PAGES,
     isGroupColumnFixed,
     groupIndent: findEdgeIndent(rows.hasRowSelectionColumn),
-    /** Whether the groups' column is the last of the fixed columns. */
     isGroupColumnLastFixed:
       lastFixedLeftColumnIndex === undefined
         ? isGroupColumnFixed && !rows.groupedColumns.some(({ isFixed }) => isFixed)

@@ -13,12 +13,12 @@ export const OVERFLOW_COLUMN_WIDTHS = {
 } as const;
 
 const LEAST_COLUMNS = 2;
-/** A row shows at least this many columns if they are readable: often who, when and how much. */
+/** A row shows at least this many columns if they are readable, such as a name, a date and the hours. */
 export const ANSWERING_COLUMNS = 3;
 /** In px, including padding: this much of a text is enough to tell rows apart. */
 const READABLE = 104;
 
-/** In px, as rendered. `OVERFLOW_COLUMN_WIDTHS` reserve more, and texts get the difference. */
+/** In px: the rendered widths. `OVERFLOW_COLUMN_WIDTHS` reserve more, and texts use what is left over. */
 const WIDTHS = { boxes: 44, boxesWithMenu: 54, menus: 44, namedMenus: 85, arrow: 40, borders: 2 };
 
 /** How wide a column has to be, in px, including padding. */

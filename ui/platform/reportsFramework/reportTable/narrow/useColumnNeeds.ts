@@ -20,10 +20,7 @@ const [SORT_SIGN, SORT_LEVEL, FILTER_SIGN] = [18, 10, 20];
 const PICTURE_WIDTH = 80;
 /** In px: the width of a column whose cells hold more than text. */
 const UNKNOWN_WIDTH = 84;
-/**
- * In px: the width of a column without rows. The header then still has space for the columns that users
- * filter.
- */
+/** In px: the width of a column without rows. So small that the header has room for filtered columns. */
 const EMPTY_WIDTH = 72;
 /** The number of texts that are measured, as the one with the most characters may not be the widest. */
 const SAMPLE_SIZE = 12;

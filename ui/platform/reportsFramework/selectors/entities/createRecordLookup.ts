@@ -4,7 +4,6 @@ import type { LookupTableSettings } from '../../../components/lookups/lookupTabl
 import { findRows } from './findRows';
 
 interface RecordSource<Row> {
-  /** Loads all records at once. */
   loadRecords: () => Promise<readonly Row[]>;
 }
 

@@ -4,7 +4,6 @@ import type { PagedSearchRequest } from '../../../components/table/usePagedSearc
 import { containsIgnoreCase } from '../../../core/text/stringUtils';
 
 export interface SearchedColumn extends TableColumn {
-  /** Whether the search ignores the column. */
   notSearchable?: boolean;
 }
 

@@ -4,7 +4,7 @@ import { StyledButton } from '../../../../components/buttons/StyledButton';
 import './texts';
 
 interface ApplyButtonProps {
-  /** Whether a menu also offers to add the selection as an employee's float or home cost centers. */
+  /** Whether the user can also add the selection as an employee's float or home cost centers. */
   isSchedulable: boolean;
   /** How many cost centers are selected. */
   count: number;

@@ -9,7 +9,6 @@ import type {
 
 type Id = string | number;
 
-/** An upload request. Only some services take `canEmployeeView`. */
 export interface SupportingDocumentRequest extends DocumentUploadRequest {
   canEmployeeView?: boolean;
 }

@@ -12,7 +12,7 @@ import { isBefore, toMoment } from './messageTimes';
 import type { SendEmailPopupProps } from './SendEmailPopupProps';
 import './texts';
 
-/** Messages about interviews always have an invitation, unless the popup has fields for the appointment. */
+/** Whether the user can't remove the calendar invitation, as in some messages about interviews. */
 export const isInvitationFixed = (popup: SendEmailPopupProps) =>
   Boolean(popup.isSendSelectedInterviews && !popup.isShowAppointmentDateTimeFields);
 

@@ -13,7 +13,6 @@ export interface MessageEditing {
   channels: Channels;
   /** Whether the user can select a template for the message. */
   isTemplateShown: boolean;
-  /** The message template that the user has selected, if any. */
   template?: TemplateOption;
   isInvitationOn: boolean;
   onChange: (value: unknown, name?: string) => void;

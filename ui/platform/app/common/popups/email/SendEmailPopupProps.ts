@@ -3,7 +3,7 @@ import type { ShownInPopup } from '../../../../components/popups/ViewPopupServic
 
 type Id = string | number;
 
-/** Records of the selected employees. If all rows of a report are selected, the service's name for them. */
+/** The selected employees' records, or the id of a stored selection of all rows of a report. */
 export type ChosenEmployees = readonly object[] | string | null;
 
 /** The recipients of a message, and what the message may contain. */

@@ -48,7 +48,7 @@ export function TemplateView({ popup, template, onTemplateChange }: MessageEditi
   );
 }
 
-/** Opens the screen on which message templates are set up. The classic site has one screen for all. */
+/** Opens the settings for message templates. Only the client has a separate screen for broadcasts. */
 async function openSettings(isBroadcast: boolean) {
   const params = isBroadcast ? BROADCAST : COMMUNICATION;
   const baseUrl = isBroadcast

@@ -9,7 +9,6 @@ import type { SendEmailPopupProps } from './SendEmailPopupProps';
 interface Message {
   draft: MessageDraft;
   recipients: Recipients;
-  /** Whether the user can see the message's attachments. */
   areAttachmentsShown: boolean;
   isInvitationOn: boolean;
 }

@@ -8,7 +8,7 @@ type Id = string | number;
 
 export interface Recipients {
   ids?: readonly Id[];
-  /** The service's name for the selected employees, if all rows of a report are selected. */
+  /** The id of a stored selection, if all rows of a report are selected. */
   keysRef?: string;
 }
 
@@ -24,14 +24,13 @@ export function readRecipients(
 
 const readAccountId = (employee: object) => (employee as { account_id: Id }).account_id;
 
-/** The first of the recipients' names, and the number of the others. */
+/** Lists the first three recipients' names, and how many more recipients there are. */
 export function nameRecipients(names: readonly string[]) {
   const text = names.slice(0, 3).join(', ');
   const others = names.length - 3;
   return others > 0 ? localize('core.textAndNMorePeople', { text, N: others }) : text;
 }
 
-/** The popup's title, which depends on the recipients. */
 export function getTitle(props: SendEmailPopupProps, { ids = [], keysRef }: Recipients) {
   const { isEmployee, isSendSelected, applicantName, fullName } = props;
   const pick = (ofEmployees: string, ofApplicants: string) =>

@@ -16,7 +16,7 @@ interface NotificationProps extends ShownInPopup {
   draftKey: string;
 }
 
-/** Shows a notification of the service about a page. */
+/** Shows an announcement about the page. The user can choose not to see it again. */
 export function ProductFeebackNotificationsPopup({
   title,
   content,

@@ -42,7 +42,7 @@ class ProductFeedbackServiceClass {
   readonly sending = new ObservableValue<string | undefined>(undefined);
   private isStarted = false;
 
-  /** Loads the offers to give feedback now, and again each time the page's layout starts. */
+  /** Loads the offers to give feedback now, and again once the page's layout is ready. */
   start() {
     if (this.isStarted || classicHost.isInClassicHost()) return;
     this.isStarted = true;

@@ -14,7 +14,7 @@ const LONGEST_DELAY = 2 ** 31 - 1;
 
 const loadPopups = () => loadPart(import('./feedbackPopups'));
 
-/** Shows the service's notification about the page, if there is one. */
+/** Opens a popup with the service's announcement about the page, once the user is inactive. */
 export function useFeedbackNotification(offer?: PageFeedbackOffer) {
   const id = offer?.notification_available ? offer.id : undefined;
   useEffect(() => {

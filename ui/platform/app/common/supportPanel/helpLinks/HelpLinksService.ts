@@ -64,7 +64,7 @@ export class HelpLinksServiceClass {
     this.selectedCategories.subscribe(() => refresh());
   }
 
-  /** When the help tab is shown again, repeats a failed search. On a new page, also one without text. */
+  /** When the help tab is shown again, repeats a failed search and, on a new page, one without text. */
   resume() {
     const isOtherPage = this.itemsParams.routeUrl !== (CurrentPageTracker.getPage() ?? '');
     const isOutdated = isOtherPage && !this.searchString.value;

@@ -16,7 +16,7 @@ interface ShownCallout {
 const isSame = (one: PageCallout, other: PageCallout) =>
   isSameTopic({ ...one, id: one.eventId }, { ...other, id: other.eventId });
 
-/** Shows the callouts of a page as toasts. */
+/** Shows a page's callouts as toasts: short hints that can open a page or a help topic. */
 export class OnPageCalloutServiceClass {
   /** Callouts whose toasts haven't been closed yet. */
   private shown: readonly ShownCallout[] = [];

@@ -1,6 +1,5 @@
 type Id = string | number;
 
-/** Identifies a help topic by its trigger and its event. */
 export interface TopicReference {
   triggerId?: Id;
   id?: Id;

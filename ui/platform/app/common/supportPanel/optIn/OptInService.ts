@@ -6,7 +6,7 @@ import { getPageUrl } from '../pageAddress';
 
 const parseUrl = () => getPageUrl(CurrentPageTracker.getPage());
 
-/** Takes or declines a role, for the page that the user is on. */
+/** Accepts or declines an offered role. The requests contain the address of the current page. */
 export const OptInService = {
   confirm: ({ id }: OptInRole) => OptInApiService.confirm({ role: id }, parseUrl()),
   /** `isBackground` is for roles that are declined without a click on "decline". */

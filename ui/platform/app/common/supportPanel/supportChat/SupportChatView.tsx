@@ -27,7 +27,7 @@ interface SupportChatViewProps {
   onDiscard: (id: string) => void;
   /** Loads the chat's conversation again after a failure. */
   onRetry: () => void;
-  /** Whether this chat was loaded by a click on "Try again", a button that no longer exists. */
+  /** Whether the user has clicked "Try again", so that the text field gets the focus. */
   isRetried?: boolean;
 }
 

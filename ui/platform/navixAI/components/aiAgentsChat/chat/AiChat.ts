@@ -62,7 +62,7 @@ export class AiChat {
   private lastMoment = 0;
   /** Whether the agent has taken a message since the conversation began. */
   hasSent = false;
-  /** Suggestions are requested once after each message of the user. */
+  /** Whether suggestions may be requested. Only one request follows each message of the user. */
   canUseSuggestion = true;
   initialMessage?: string;
   /** Ids of awaited suggestions, which the user hasn't asked for. If one fails, it is removed silently. */

@@ -9,7 +9,7 @@ import { findTaken } from './history';
 import './texts';
 
 export interface SendOptions {
-  /** Whether messages start a new session, until the agent has taken one. */
+  /** Whether the conversation's first message starts a new session with the agent. */
   isStartingNewSession?: boolean;
   /** The agent that the message was written to, if it is known already. */
   agent?: AiAgent;
@@ -68,7 +68,7 @@ function passOutage(error: unknown) {
   return undefined;
 }
 
-/** Sends a message in the agent's name. The reply replaces the message. */
+/** Sends a message in the agent's name, such as a request for suggestions. The reply replaces it. */
 export async function sendAgentMessage(
   chat: AiChat,
   message: AiAgentMessage,

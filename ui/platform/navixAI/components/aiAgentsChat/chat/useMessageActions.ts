@@ -13,7 +13,7 @@ interface MessageActionsOptions {
   rejectLabel?: string;
 }
 
-/** Functions with which the user answers a reply. */
+/** Functions that accept or reject a reply, or send another answer that the agent has offered. */
 export function useMessageActions({
   message,
   messageDisplayState,

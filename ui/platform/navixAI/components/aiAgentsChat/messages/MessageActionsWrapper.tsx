@@ -5,7 +5,6 @@ import { Sources } from './Sources';
 import './MessageActionsWrapper.css';
 
 interface MessageActionsWrapperProps {
-  /** The reply's view. */
   children: ReactNode;
   message: AiAgentMessage;
   isReadOnly: boolean;

@@ -12,7 +12,6 @@ export { getMessageType, registerMessageType, resolveMessageType } from './messa
 /** What the user has entered or selected in a reply's view. A new state replaces the whole old one. */
 export type MessageDisplayState = Record<string, unknown>;
 
-/** The props of a reply's view. */
 export interface MessageDisplayProps {
   message: AiAgentMessage;
   /** Whether the user can't answer the reply, or has answered it already. */

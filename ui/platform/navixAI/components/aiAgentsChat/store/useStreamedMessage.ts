@@ -12,7 +12,7 @@ import { StreamedTexts } from './StreamedTexts';
  */
 export function useStreamedMessage() {
   const isEnabled = useRef(false);
-  /** The keys of replies that miss a piece. */
+  /** The keys of replies whose text has a gap, since a piece of it wasn't received. */
   const gapped = useRef(new Set<string>()).current;
   const { instanceId } = useMessageStoreInstanceId();
   const [streamedMessage, setStreamedMessage] = useState(() => new StreamedTexts());

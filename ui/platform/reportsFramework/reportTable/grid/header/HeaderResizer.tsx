@@ -16,7 +16,7 @@ type SizedColumn = { name: string; parentName?: string };
 
 interface HeaderResizerProps {
   column: SizedColumn;
-  /** An element inside the column's header cell. */
+  /** An element inside the column's header cell, from which the cell itself is found. */
   cellRef: RefObject<HTMLElement | null>;
   lineRef: RefObject<HTMLElement | null>;
 }

@@ -9,7 +9,7 @@ interface GridSectionProps {
   section: RowSection<RowInSight>;
   getKey: (entry: RowInSight) => string;
   plan: GridPlan;
-  /** The names of all columns, in any order. When they change, the table is measured by all of its rows. */
+  /** The names of all columns. When these change, all rows render at once, to measure the new columns. */
   columnNames: string;
 }
 

@@ -14,7 +14,6 @@ const TRUNCATED_BELOW = 250;
 /** What all cells of a column share. The object stays the same until one of its values changes. */
 export interface CellPlan {
   column: ReportColumn;
-  /** The id of the column's header. */
   headId: string;
   align?: string;
   indent?: CellIndent;

@@ -6,7 +6,7 @@ export interface ChosenList {
   listId?: string;
 }
 
-/** "CC1_5" is list 5 of cost center tree 1. Other texts also count as selected lists until a change. */
+/** Reads the selected lists: "CC1_5" is list 5 of tree 1. Any other text becomes a list without an id. */
 export const readLists = (value: unknown): ChosenList[] =>
   readText(value)
     .split(',')

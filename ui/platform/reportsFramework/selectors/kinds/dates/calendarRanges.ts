@@ -20,7 +20,7 @@ interface RangeBounds {
 const readDay = (value: DateInput | null | undefined) => (value ? toDay(value) : undefined);
 const endOfMonth = (day: Temporal.PlainDate) => day.with({ day: day.daysInMonth });
 
-/** The range from which counting begins: next to today, or the days that the service has calculated. */
+/** The first period that a range counts from: "next N days" begins tomorrow, "last N days" yesterday. */
 export function getRelativeRangeBase(
   kind: CalendarTypeKind,
   { from, to }: RangeBounds,

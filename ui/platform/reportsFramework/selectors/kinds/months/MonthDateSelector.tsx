@@ -71,7 +71,6 @@ export function MonthDateSelector({ options, parameters, onChange }: SelectorPro
   );
 }
 
-/** The ways in which a month can be selected. */
 const MONTH_SELECTOR_TYPES = { SPECIFIC_MONTH_RANGE: '0', CALENDAR_RANGE: '1' } as const;
 
 /** The number of months from the current one. */

@@ -7,7 +7,7 @@ const readWhole = (value: unknown) => {
   return number === undefined ? undefined : Math.trunc(number);
 };
 
-/** The selected year within its limits. The default is the current year, or early in a year the last. */
+/** The selected year, within its limits. Early in a year, the default is the previous one. */
 export function resolveYear({ parameters, options }: Pick<PillSource, 'parameters' | 'options'>) {
   const year = readWhole(parameters.Year) || getCurrentYear(options.prev_year_if_month_before);
   const min = readWhole(parameters.RangeMinYear) ?? Number.NEGATIVE_INFINITY;

@@ -11,7 +11,6 @@ import type {
 } from '../../../../services/selectorLists/selectorTypes';
 import { getCountLabel, nameNobody } from './accountLists';
 
-/** The name of one employee. */
 export async function nameAccount(id: string) {
   const { display_name, ein } = await QuickLinksService.getAccount(id, EXPLAINED_IN_PLACE);
   return getEmployeeDisplayName({ fullName: display_name, ein });
@@ -52,7 +51,7 @@ async function withName(selection: EmployeeSelection & { counters: SelectorCount
   return { ...selection, display_name: name || nameNobody() };
 }
 
-/** Selections of preselected employees, by their ids. Cached, as each new one creates two lists. */
+/** Selections by the ids of their employees. Cached, as each new one creates two lists on the service. */
 const presets = new Map<string, Promise<EmployeeSelection>>();
 
 export function selectAccounts(accounts: string) {

@@ -45,7 +45,7 @@ const toRow = ({ id, name, description, type, cumulative }: Counter) => ({
 const ALL_TYPES = 'allTypes';
 const TRACKING_ID = '9956b785-8b4f-480f-b9b1-e16e40a42009';
 
-/** Types of counters. Each value except the first is the name of a column. */
+/** The types by which counters can be filtered. Each value but the first is also the key of a column. */
 const listTypes = () => [
   { value: ALL_TYPES, name: localize('reports.allCounterTypes'), trackingId: TRACKING_ID },
   { value: 'time', name: localize('reports.customColumnTypeTime'), trackingId: TRACKING_ID },

@@ -97,7 +97,7 @@ export function LimitCostCenterListControl({
     [ccIndex, filter],
   );
   const searchTable: LookupTableSearch = async ({ q, sorting, pagination }) => {
-    // Opens no dialog for errors, since the table shows the error of a failed search itself.
+    // The table shows the error of a failed search itself, so the request opens no dialog for errors.
     const query = { q, pagination, sort: sorting?.[0] };
     const { lists, total } = await find(query, EXPLAINED_IN_PLACE);
     return { data: lists, pagination: { ...pagination, totalRows: total } };

@@ -11,7 +11,6 @@ export interface ReportApi {
 }
 
 interface ReportSearch {
-  /** The names of the requested columns. */
   reportColumns: readonly string[];
   reportApi: ReportApi;
   query: ReportPageRequest;

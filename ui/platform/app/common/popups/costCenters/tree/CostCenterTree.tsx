@@ -27,7 +27,7 @@ import './CostCenterTree.css';
 import '../texts';
 
 interface CostCenterTreeProps extends TreeRules {
-  /** The part of the loaded tree that is shown. */
+  /** The tree to show. It may leave out some of the loaded nodes. */
   tree: CostCenterTop;
   branches: TreeBranches;
   selection: TreeSelection;

@@ -39,7 +39,7 @@ test('it keeps its room until it is drawn, so that nothing around it moves', asy
   const observer = new MutationObserver(() => heights.add(place.clientHeight));
   observer.observe(place, { attributes: true, childList: true, subtree: true });
   await vi.waitFor(() => expect(findChart(container)).toBeDefined());
-  // Leaves the chart's element empty, as when a chart measures it.
+  // Empties the chart's element, as the chart itself does for a moment while it measures the element.
   findChart(container)?.destroy();
   heights.add(place.clientHeight);
   observer.disconnect();

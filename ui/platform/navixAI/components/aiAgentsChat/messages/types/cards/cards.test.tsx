@@ -43,7 +43,7 @@ async function show(text: TypedReply, changes: Partial<AiAgentMessage> = OPEN) {
   return { id, message, screen, mount };
 }
 
-/** Clicks through the page itself, which is faster than a simulated mouse. */
+/** Calls the element's own `click()`, which is faster than a simulated mouse. */
 async function click(role: 'button' | 'checkbox' | 'radio', name: string) {
   const control = page.getByRole(role, { name, exact: true });
   await expect.element(control).toBeEnabled();

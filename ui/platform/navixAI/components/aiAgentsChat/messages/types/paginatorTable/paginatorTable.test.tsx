@@ -196,7 +196,7 @@ test('each refused row keeps its own reason, and what comes during the save is n
     'Eve: No never',
   ]);
   expect(saves[1]).toEqual([{ name: 'Dan', end: '17:00' }]);
-  // The refused deletion of "Cy" isn't sent again. The row that was added last has no name yet.
+  // The refused deletion of "Cy" isn't sent again. The last row was added without a name.
   changes.update(changes.getOpen().map((row) => ({ ...row, end: '19:00' })));
   expect(await changes.save('/ui/punches')).toBe(true);
   const sent = saves[2]?.map((row) => [row.id, row.name, row.end, row.is_marked_for_deletion]);

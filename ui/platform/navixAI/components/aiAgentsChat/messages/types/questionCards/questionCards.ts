@@ -29,7 +29,6 @@ export interface QuestionCardControl {
   label: string;
   placeholder: string;
   action_id: string;
-  /** The options that the user can select. */
   choices: Choice[];
   /** The values that the agent has filled in. */
   given: string[];

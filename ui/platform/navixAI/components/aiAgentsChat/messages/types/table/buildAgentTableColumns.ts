@@ -24,7 +24,6 @@ import './texts';
 
 const { CELL_PADDING, CELL_SIZE } = GRID_TABLE_CELL_ENUMS;
 export const WIDE = { size: CELL_SIZE.MAX_CONTENT };
-/** For cells that only hold an icon. */
 export const ICON_CELL = { size: CELL_SIZE.SMALL, padding: CELL_PADDING.NO_PADDING };
 
 export interface AgentColumnsOptions {

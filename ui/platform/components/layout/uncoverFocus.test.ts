@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { focusWithoutScroll } from '../../core/scrolling/focusWithoutScroll';
 import { uncoverFocus } from './uncoverFocus';
 
 const scroller = document.createElement('div');
@@ -48,4 +49,13 @@ test('the page stays where it is for a button that sticks to its edge below a to
   scroller.querySelector('button')?.focus({ preventScroll: true });
   await new Promise((resolve) => setTimeout(resolve, 400));
   expect(scroller.scrollTop).toBe(100);
+});
+
+test('the page stays where it is when a button far down gets the focus without scrolling', async () => {
+  scroller.innerHTML = '<div style="height: 2000px">Requests</div><button>Next page</button>';
+  scroller.style.cssText = 'position: fixed; inset: 0; overflow: auto';
+  document.body.append(scroller);
+  focusWithoutScroll(scroller.querySelector('button'));
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(scroller.scrollTop).toBe(0);
 });

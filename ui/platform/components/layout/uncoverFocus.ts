@@ -1,3 +1,5 @@
+import { isFocusedWithoutScroll } from '../../core/scrolling/focusWithoutScroll';
+
 /** How long headers and bars take to appear or disappear after scrolling, in ms. */
 const SETTLING = 250;
 /** The most elements that stick to one edge: a page's header, a smaller header, a table's header. */
@@ -18,7 +20,7 @@ export function uncoverFocus() {
     document.addEventListener(type, followPress, { capture: true });
   }
   document.addEventListener('focusin', ({ target }) => {
-    if (isPressed || !(target instanceof HTMLElement)) return;
+    if (isPressed || isFocusedWithoutScroll() || !(target instanceof HTMLElement)) return;
     const uncover = () => {
       if (document.activeElement === target) scrollIntoRoom(target);
     };

@@ -1,10 +1,19 @@
 import { Device } from '../shell/Device';
 import { getScrollParent } from './getScrollParent';
 
+let isFocusing = false;
+
+/** Whether an element is just getting the focus from `focusWithoutScroll`, so that nothing may scroll. */
+export const isFocusedWithoutScroll = () => isFocusing;
+
 /** Focuses an element without scrolling to it. */
 export function focusWithoutScroll(element: unknown) {
   if (!(element instanceof HTMLElement)) return;
-  const focus = () => element.focus({ preventScroll: true });
+  const focus = () => {
+    isFocusing = true;
+    element.focus({ preventScroll: true });
+    isFocusing = false;
+  };
   if (!Device.safari && !(Device.hybrid && Device.ios)) {
     focus();
     return;

@@ -51,7 +51,7 @@ export const supportTopics: SupportTopic[] = [
     ),
     icon: 'request',
     type: 'SECTIONS',
-    routes: ['dashboard/home', 'time/timesheet', 'team/hours'],
+    routes: ['dashboard/home', 'todo/letters', 'time/timesheet', 'team/hours'],
   },
   {
     id: '504',

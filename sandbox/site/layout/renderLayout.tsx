@@ -25,7 +25,6 @@ export function renderLayout() {
   // In a website that embeds the client, each page itself renders the button for collapsed panels.
   if (!isPortalEmbedded()) renderPanelButton();
   if (classicHost.isInClassicHost()) {
-    document.body.classList.add('m-in-classic-host');
     // Marks the frame of the help panel, which contains no page.
     document.body.classList.toggle('m-only-help', location.hash.startsWith('#help/panel'));
     // Removes the header, since sticky elements leave room for it as long as its element exists.

@@ -50,10 +50,16 @@ export function ClockButton({ week, save }: ClockButtonProps) {
 const openOfflineClock = () => void OnlineOfflineService.goOffline();
 
 async function askForOfflineClock() {
-  const modal = await loadModal();
+  const modal = await loadModal().catch(console.error);
+  const content = localize('site.home.unreachedText');
+  // Without a network, the code of the dialogs may be missing. Then the browser's own dialog asks.
+  if (!modal) {
+    if (window.confirm(content)) openOfflineClock();
+    return;
+  }
   modal.confirm({
     title: localize('site.home.unreached'),
-    content: localize('site.home.unreachedText'),
+    content,
     okLabel: localize('site.home.offlineClock'),
     onOk: openOfflineClock,
   });

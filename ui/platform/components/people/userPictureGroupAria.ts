@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { withColon } from '../../core/text/punctuation';
+import { nameFirstPeople } from './nameFirstPeople';
 import type { UserPictureProps } from './UserPicture';
 import './texts';
 
@@ -31,14 +32,10 @@ export function getUserPictureGroupAriaProps({
     const count = localize('core.countUsers', { count: users.length });
     return { 'aria-label': prefixText ? `${prefixText} ${count}` : count };
   }
-  const names = users.slice(0, shownCount).map(getName).filter(Boolean).join(', ');
-  const hiddenCount = users.length - shownCount;
   const start = prefixText || withColon(localize('core.usersCap'));
-  if (hiddenCount > 0) {
-    const all = localize('core.textAndNMorePeople', { text: names, N: hiddenCount });
-    return { 'aria-label': `${start} ${all}` };
-  }
-  return { 'aria-label': `${start} ${names}${prefixText ? '.' : ''}` };
+  const names = nameFirstPeople(users.map(getName), shownCount);
+  const end = prefixText && users.length <= shownCount ? '.' : '';
+  return { 'aria-label': `${start} ${names}${end}` };
 }
 
 const getName = ({ full_name, first_name, last_name }: UserPictureProps) =>

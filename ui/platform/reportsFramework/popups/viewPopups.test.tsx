@@ -145,21 +145,21 @@ test.each([
   expect(rows.map(({ id }) => id)).toEqual(ids);
 });
 
+/** A report that records what the list of its views calls. */
+const createReport = () => ({
+  onOpenSavedSettingsById: vi.fn(async () => {}),
+  onRun: vi.fn(async () => {}),
+  onMarkViewAsDeleted: vi.fn(),
+  onSavedSettingsListUpdated: vi.fn(async () => {}),
+  onPersistReportViewAttributes: vi.fn(async () => {}),
+});
+
 test('an odd view takes no other out of the list', async () => {
   const odd = [null, { id: 3, name: 'Bare' }, { id: 4, name: 'Nobody’s', owner: null }];
   fakeService(() => Response.json({ saved_settings: [...odd, ...VIEWS] }));
-  const nothing = async () => {};
   ViewPopupService.showPopup({
     componentElement: (
-      <ManageViewsPopupContainer
-        reportKey="42"
-        currentSettingsId={7}
-        onOpenSavedSettingsById={nothing}
-        onRun={nothing}
-        onMarkViewAsDeleted={nothing}
-        onSavedSettingsListUpdated={nothing}
-        onPersistReportViewAttributes={nothing}
-      />
+      <ManageViewsPopupContainer reportKey="42" currentSettingsId={7} {...createReport()} />
     ),
   });
   for (const shown of ['Bare', 'Nobody’s', 'Own']) {
@@ -176,13 +176,7 @@ test('a deleted view gives way to the user’s default, whatever became of the a
     views = VIEWS.filter(({ id }) => id !== 7);
     return Response.error();
   });
-  const report = {
-    onOpenSavedSettingsById: vi.fn(async () => {}),
-    onRun: vi.fn(async () => {}),
-    onMarkViewAsDeleted: vi.fn(),
-    onSavedSettingsListUpdated: vi.fn(async () => {}),
-    onPersistReportViewAttributes: vi.fn(async () => {}),
-  };
+  const report = createReport();
   ViewPopupService.showPopup({
     componentElement: (
       <ManageViewsPopupContainer reportKey="42" currentSettingsId={7} {...report} />
@@ -214,20 +208,14 @@ test('a filter that hides the current view doesn’t make the popup open another
     if (method !== 'GET') views = VIEWS.map((view) => ({ ...view, default: view.id === 5 }));
     return Response.json({ saved_settings: views });
   });
-  const onOpenSavedSettingsById = vi.fn(async () => {});
-  const onSavedSettingsListUpdated = vi.fn(async () => {});
-  const nothing = async () => {};
+  const report = createReport();
   ViewPopupService.showPopup({
     componentElement: (
       <ManageViewsPopupContainer
         reportKey="42"
         currentSettingsId={7}
         initialUiTypeFilter="SYSTEM"
-        onOpenSavedSettingsById={onOpenSavedSettingsById}
-        onRun={nothing}
-        onMarkViewAsDeleted={nothing}
-        onSavedSettingsListUpdated={onSavedSettingsListUpdated}
-        onPersistReportViewAttributes={nothing}
+        {...report}
       />
     ),
   });
@@ -235,8 +223,8 @@ test('a filter that hides the current view doesn’t make the popup open another
     .getByRole('radio', { name: /Company/ })
     .first()
     .click();
-  await vi.waitFor(() => expect(onSavedSettingsListUpdated).toHaveBeenCalled());
+  await vi.waitFor(() => expect(report.onSavedSettingsListUpdated).toHaveBeenCalled());
   await button('Close').last().click();
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
-  expect(onOpenSavedSettingsById).not.toHaveBeenCalled();
+  expect(report.onOpenSavedSettingsById).not.toHaveBeenCalled();
 });

@@ -45,8 +45,8 @@ export function useTableChart(tableApi: TableApi) {
     });
     const keep = (data: ChartOptions, rawData: RawChartData) =>
       setNewest({ chartType, data, rawData });
-    const prepareSlice = (shown: PivotSlice) =>
-      toReadableSlice(putFirst(shown, firstField), chartType, tableApi);
+    const prepareSlice = (ofTable: PivotSlice) =>
+      getShownSlice(tableApi, chartType, { firstField }, ofTable);
     return tableApi.getChartData({ ...request, prepareSlice }, keep, (...data) => {
       keep(...data);
       // When the table changes, its chart keeps only the choice of its fields.
@@ -81,9 +81,10 @@ function getShownSlice(
   tableApi: TableApi,
   chartType: PivotChartType | undefined,
   { slice, firstField }: TableChartSettings,
+  ofTable = tableApi.getReport().slice,
 ) {
   if (slice) return putFirst(slice, firstField);
-  return toReadableSlice(putFirst(tableApi.getReport().slice, firstField), chartType, tableApi);
+  return toReadableSlice(putFirst(ofTable, firstField), chartType, tableApi);
 }
 
 /** Moves a field to the first position on its axis. */

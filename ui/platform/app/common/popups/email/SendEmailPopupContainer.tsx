@@ -8,6 +8,7 @@ import {
 import { EmployeeMultiSelectReportLookup } from '../../../../components/lookupsReportBased/catalog/EmployeeReportLookups';
 import type { FormError } from '../../../../components/messages/FormError';
 import { InlineMessages } from '../../../../components/messages/InlineMessages';
+import { nameFirstPeople } from '../../../../components/people/nameFirstPeople';
 import { LoadingInPopup } from '../../../../components/popups/LoadingInPopup';
 import { POPUP_WIDTH, PopupWrapper } from '../../../../components/popups/PopupWrapper';
 import type { AnchorLinksLayoutHandle } from '../../../../components/sections/AnchorLinksLayout';
@@ -20,7 +21,7 @@ import { buildTriggerRequest } from './buildTriggerRequest';
 import { isInvitationFixed } from './ICalendarView';
 import { MessageSections } from './MessageSections';
 import { readDraft } from './messageDraft';
-import { getTitle, nameRecipients, readRecipients } from './recipients';
+import { getTitle, readRecipients } from './recipients';
 import type { ChosenEmployees, SendEmailPopupProps } from './SendEmailPopupProps';
 import { sendMessage } from './sendMessage';
 import { useMessageDraft } from './useMessageDraft';
@@ -115,7 +116,7 @@ export function SendEmailPopupContainer({
     <PopupWrapper width={POPUP_WIDTH.XXLWIDE} isMaxHeight onClose={() => close?.()}>
       <PopupWrapper.Header
         title={getTitle(popup, recipients)}
-        description={nameRecipients(popup.recipientNames ?? [])}
+        description={nameFirstPeople(popup.recipientNames ?? [], 3)}
       />
       <PopupWrapper.Body noPaddings>
         {!message && (

@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { buildMessage } from '../../../../core/text/messages';
 import type { ChosenEmployees, SendEmailPopupProps } from './SendEmailPopupProps';
-import '../../../../components/people/texts';
 import './texts';
 
 type Id = string | number;
@@ -23,13 +22,6 @@ export function readRecipients(
 }
 
 const readAccountId = (employee: object) => (employee as { account_id: Id }).account_id;
-
-/** Lists the first three recipients' names, and how many more recipients there are. */
-export function nameRecipients(names: readonly string[]) {
-  const text = names.slice(0, 3).join(', ');
-  const others = names.length - 3;
-  return others > 0 ? localize('core.textAndNMorePeople', { text, N: others }) : text;
-}
 
 export function getTitle(props: SendEmailPopupProps, { ids = [], keysRef }: Recipients) {
   const { isEmployee, isSendSelected, applicantName, fullName } = props;

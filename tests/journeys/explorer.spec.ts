@@ -75,6 +75,13 @@ test('a changed report that is saved on the way to the explorer is explored as t
   await dialog.getByRole('button', { name: 'Save', exact: true }).click();
   await waitForTable(page);
   await expect(page).toHaveURL(/exploreSettingsId=\d+/);
+
+  // The library leads back to the new view.
+  await page.getByRole('link', { name: 'Library' }).click();
+  await page.getByRole('link', { name: 'On the way (Time off)' }).click();
+  await waitForTable(page);
+  const title = 'Insights Explorer: Time off – On the way';
+  await expect(page.getByRole('heading', { name: title })).toBeVisible();
 });
 
 test('a table saved as a new view opens there, and leads to the data of that view', async ({

@@ -3,14 +3,17 @@ import { notFound } from '../refusals';
 import { detailedHoursReport } from './detailedHours/detailedHoursReport';
 import { STORED_HOURS_SETTINGS } from './detailedHours/hoursSettings';
 import { translate } from './engine/describeColumn';
-import type { OpenReport } from './engine/reportTypes';
+import type { OpenReport, ReportRun } from './engine/reportTypes';
+import { hasExplorerContent } from './explorer/explorerViews';
 import { findLookupReport } from './lookups/lookupReports';
 import { monthlyHoursReport } from './monthlyHours/monthlyHoursReport';
+import { nameView } from './nameView';
 import { payrollRegisterReport } from './payrollRegister/payrollRegisterReport';
 import { peopleReport } from './people/peopleReport';
 import { successionReport } from './succession/successionReport';
 import { timeOffReport, timeOffRequestsReport } from './timeOff/timeOffReport';
 import { turnoverReport } from './turnover/turnoverReport';
+import { listOwnViews, REPORT_DEFAULT } from './views';
 import { w2Report } from './w2/w2Report';
 import { whoIsInReport } from './whoIsIn/whoIsInReport';
 
@@ -86,6 +89,35 @@ export const listCategories = (language: Language) =>
       report_id: key,
       label: translate(title, language),
       short_label: '',
-      show_url: `reports/library/${key.toLowerCase()}`,
+      show_url: getPage(key),
     })),
   }));
+
+const getPage = (key: string) => `reports/library/${key.toLowerCase()}`;
+
+/** Links to the reports that can be explored, and to the user's own views that have content in the explorer. */
+export function listExplorerLinks(run: ReportRun) {
+  const { language } = run;
+  const links = [...reports].flatMap(([key, report]) => {
+    if (!report.explorer) return [];
+    const title = translate(report.title, language);
+    const views = listOwnViews(run, key, report).filter((view) =>
+      hasExplorerContent({ run, key, report, view }),
+    );
+    return {
+      report: linkExplorer(key, REPORT_DEFAULT, report.explorer.label[language]),
+      views: views.map((view) =>
+        linkExplorer(key, view.id, `${nameView(view, language)} (${title})`),
+      ),
+    };
+  });
+  return {
+    reports: links.map(({ report }) => report),
+    views: links.flatMap(({ views }) => views),
+  };
+}
+
+const linkExplorer = (key: string, settingsId: number, label: string) => ({
+  label,
+  url: `${getPage(key)}?exploreReportKey=${key}&exploreSettingsId=${settingsId}`,
+});

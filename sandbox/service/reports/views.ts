@@ -119,6 +119,12 @@ const STANDARD = {
 export const listViews = (run: ReportRun, key: string, report: OpenReport) =>
   getViews(run, key, report).filter((view) => isVisible(run, view));
 
+/** The views that the user has saved, newest first. */
+export const listOwnViews = (run: ReportRun, key: string, report: OpenReport) =>
+  getViews(run, key, report)
+    .filter(({ account_id }) => account_id === getAccount(run))
+    .reverse();
+
 /** Whether the user can see a view: their own, or one that is shared with them. */
 function isVisible(run: ReportRun, { access, account_id }: StoredView) {
   const account = getAccount(run);

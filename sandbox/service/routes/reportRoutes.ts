@@ -14,7 +14,7 @@ import { describeColumn } from '../reports/engine/describeColumn';
 import { listTypeFormats } from '../reports/engine/typeFormats';
 import { copyExplorer } from '../reports/explorer/explorerViews';
 import { listBackgroundExports, scheduleExport, startExport } from '../reports/exports';
-import { listCategories, openReport } from '../reports/reportCatalog';
+import { listCategories, listExplorerLinks, openReport } from '../reports/reportCatalog';
 import { LAST_MONTH } from '../reports/selectors/periods';
 import {
   createView,
@@ -37,6 +37,11 @@ export function reportRoutes(service: Service) {
 
   router.get('/ui/reports/hub/by-category', (request, response) => {
     response.json({ categories: listCategories(languageOf(request)) });
+  });
+
+  router.get('/ui/reports/hub/explorer', (request, response) => {
+    const run = createRun(service, request, { language: languageOf(request) });
+    response.json(listExplorerLinks(run));
   });
 
   router.get('/ui/reports/tags', (_request, response) => {

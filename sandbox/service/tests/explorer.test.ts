@@ -85,6 +85,29 @@ test('a view saved as a new one has the table that comes along and the charts of
   expect(copy.charts[0].id).not.toBe(original.charts[0].id);
 });
 
+test('the library leads to the explorer of each report, and of the user’s own views', async () => {
+  const listLinks = async (browser: TestBrowser) => {
+    const { reports, views } = await browser.get('/ui/reports/hub/explorer');
+    return [reports, views].map((links: { label: string }[]) => links.map(({ label }) => label));
+  };
+  const browser = await TestBrowser.signIn();
+  const standard = [
+    'Hours by cost center, month and more',
+    'Time off by type, year and more',
+    'Gross pay by employer, year and more',
+  ];
+  // The user has a view already, but for that one, the explorer has neither a table nor charts.
+  expect(await listLinks(browser)).toEqual([standard, []]);
+  const { settings } = await browser.get(`${HOURS}/settings/-1`);
+  for (const name of ['Mine', 'Newer']) {
+    const sent = { name, settings, original_settings_id: -1 };
+    await browser.call('POST', `${HOURS}/settings`, sent);
+  }
+  const views = ['Newer (Detailed hours)', 'Mine (Detailed hours)'];
+  expect(await listLinks(browser)).toEqual([standard, views]);
+  expect(await listLinks(await TestBrowser.signIn(1002))).toEqual([standard, []]);
+});
+
 test('charts are made, changed, arranged and deleted; what is locked stays', async () => {
   const browser = await TestBrowser.signIn();
   const view = await findView(browser, 'Long pages');

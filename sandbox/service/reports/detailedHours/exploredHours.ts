@@ -6,7 +6,7 @@ import type {
 import type { PivotSlice } from '../../../../ui/platform/orvantis/contract/tableRecords';
 import { FOLDED, UNFOLDED } from '../../../../ui/platform/orvantis/engine/folding';
 import { text } from '../../data/languages';
-import type { ExplorerDraft, ViewDraft } from '../engine/reportTypes';
+import type { ReportExplorerDraft, ViewDraft } from '../engine/reportTypes';
 import { STORED_HOURS_SETTINGS } from './hoursSettings';
 import { listWorkedDays } from './workedDays';
 
@@ -98,7 +98,12 @@ const CHARTS: readonly PivotChartRecord[] = [
   createChart('treemap', 'People and hours by job', createSlice([JOB], [], [PEOPLE, HOURS])),
 ].map((chart, index) => ({ ...chart, orderIndex: index + 1 }));
 
-export const EXPLORED_HOURS: ExplorerDraft = {
+export const EXPLORED_HOURS: ReportExplorerDraft = {
+  label: text(
+    'Hours by cost center, month and more',
+    'Stunden nach Kostenstelle, Monat und mehr',
+    'Heures par centre de coûts, mois et plus',
+  ),
   table: {
     slice: {
       ...createSlice(

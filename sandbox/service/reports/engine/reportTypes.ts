@@ -108,6 +108,12 @@ export interface ExplorerDraft {
   table?: SavedTableView;
   charts?: readonly PivotChartRecord[];
   header?: ExploreHeader;
+}
+
+/** What the explorer shows for a report's system view. */
+export interface ReportExplorerDraft extends ExplorerDraft {
+  /** Names what users can explore. Stays true when they change the explorer's table. */
+  label: Text;
   /** The header of the system view, which is about another period in the explorer than in the report. */
   describePeriod?: (run: ReportRun) => ExploreHeader;
 }
@@ -163,7 +169,7 @@ export interface ChartFacts<Row> {
 interface ReportFacts {
   title: Text | string;
   /** The explorer's content for the system view. Without it, the report has no explorer. */
-  explorer?: ExplorerDraft;
+  explorer?: ReportExplorerDraft;
   listSelectors?: (run: ReportRun) => ReportSelector[];
   /** The settings of the system view. Views without selectors of their own have its selectors, too. */
   standard?: Partial<ReportViewSettings>;

@@ -74,6 +74,12 @@ export function describeExplorer(place: ViewOfReport): InsightExplorerView {
   };
 }
 
+/** Whether the explorer has a table or charts for a view. */
+export function hasExplorerContent(place: ViewOfReport) {
+  const { table, charts } = getExplorer(place);
+  return Boolean(table) || charts.length > 0;
+}
+
 export function saveTable(place: ViewOfReport, table: SavedTableView) {
   getOwnExplorer(place).table = table;
 }

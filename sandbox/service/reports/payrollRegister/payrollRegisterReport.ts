@@ -176,6 +176,11 @@ export const payrollRegisterReport = createReport<Payslip>({
     [person, paidOn && showDay(paidOn)].filter(Boolean).join(', '),
   customColumns: PENSIONS,
   explorer: {
+    label: text(
+      'Gross pay by employer, year and more',
+      'Bruttolohn nach Arbeitgeber, Jahr und mehr',
+      'Salaires bruts par employeur, année et plus',
+    ),
     table: {
       slice: {
         rows: [{ uniqueName: 'Employer' }, { uniqueName: 'Department' }],

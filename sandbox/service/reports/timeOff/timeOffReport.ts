@@ -113,6 +113,11 @@ const describeTimeOff = (buildStatus?: ReportColumn<Row>['buildCell']): Report<R
     ],
   },
   explorer: {
+    label: text(
+      'Time off by type, year and more',
+      'Abwesenheiten nach Art, Jahr und mehr',
+      'Congés par type, année et plus',
+    ),
     table: {
       slice: {
         rows: [{ uniqueName: 'Kind' }, { uniqueName: 'Status' }],

@@ -20,7 +20,9 @@ import {
 import { chosenEmployeesOf } from '../../data/chosenEmployees';
 import { Loaded } from '../../parts/Loaded';
 import { Skeleton } from '../../parts/Skeleton';
+import { Subtitle } from '../../parts/Subtitle';
 import { useWho } from '../../parts/useWho';
+import { ExplorerChartsLink } from './ExplorerChartsLink';
 import './ChartsPage.css';
 import './texts';
 
@@ -54,6 +56,9 @@ export function ChartsPage() {
         <PageLayout.Header.HeaderActions {...actions} />
       </PageLayout.Header>
       <PageLayout.Content>
+        <Subtitle>
+          <ExplorerChartsLink />
+        </Subtitle>
         <div className="site-charts__who">{field}</div>
         {/* The request for the charts doesn't name the selected employees, since the service has stored them. */}
         <Loaded key={key} load={loadCharts} skeleton={<LoadingCards />}>

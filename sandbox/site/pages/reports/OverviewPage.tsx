@@ -20,6 +20,7 @@ import { Loaded } from '../../parts/Loaded';
 import { Subtitle } from '../../parts/Subtitle';
 import type { Save } from '../../parts/useStored';
 import { Bar, Waiting } from '../../parts/Waiting';
+import { ExplorerChartsLink } from './ExplorerChartsLink';
 import './OverviewPage.css';
 import './texts';
 
@@ -159,6 +160,7 @@ function OwnCharts({ pieces, charts: stored, save }: OwnChartsProps) {
           <div>
             <strong>{localize('site.overview.nothingYet')}</strong>
             <p>{localize('site.overview.nothing')}</p>
+            <ExplorerChartsLink />
           </div>
           {button}
         </div>

@@ -19,7 +19,12 @@ export const texts = addSiteTexts({
         nothingYet: 'No reports yet',
         nothing: 'Reports that run in the background or on a schedule will appear here.',
       },
-      library: { title: 'Library' },
+      library: {
+        title: 'Library',
+        explorer: 'Insights Explorer',
+        views: 'Your saved views',
+        explorerCharts: 'Charts saved in Insights Explorer',
+      },
       overview: {
         title: 'Overview',
         own: 'Your charts',
@@ -58,7 +63,12 @@ export const texts = addSiteTexts({
         nothingYet: 'Noch keine Berichte',
         nothing: 'Hier liegen Berichte, die im Hintergrund oder nach Zeitplan erstellt wurden.',
       },
-      library: { title: 'Bibliothek' },
+      library: {
+        title: 'Bibliothek',
+        explorer: 'Insights Explorer',
+        views: 'Ihre gespeicherten Ansichten',
+        explorerCharts: 'Im Insights Explorer gespeicherte Diagramme',
+      },
       overview: {
         title: 'Überblick',
         own: 'Ihre Diagramme',
@@ -97,7 +107,12 @@ export const texts = addSiteTexts({
         nothingYet: 'Aucun rapport',
         nothing: 'Vous trouvez ici les rapports créés en arrière-plan ou à une heure prévue.',
       },
-      library: { title: 'Bibliothèque' },
+      library: {
+        title: 'Bibliothèque',
+        explorer: 'Insights Explorer',
+        views: 'Vos vues enregistrées',
+        explorerCharts: 'Graphiques enregistrés dans Insights Explorer',
+      },
       overview: {
         title: 'Vue d’ensemble',
         own: 'Vos graphiques',

@@ -15,8 +15,9 @@ interface ExploreButtonProps {
 /** Opens the explorer, which pivots the data of the report's current view. */
 export function ExploreButton({ hasLabel, modifiers }: ExploreButtonProps) {
   const { getHost, actions } = useOwnedReport();
-  const { settingsId, hasData, isDisabled } = useReport((state) => ({
+  const { settingsId, settingsName, hasData, isDisabled } = useReport((state) => ({
     settingsId: state.settingsId,
+    settingsName: state.settingsName,
     hasData: state.data.length > 0,
     isDisabled: !state.currentSettingsLinks?.insight_explorer_view,
   }));
@@ -46,7 +47,9 @@ export function ExploreButton({ hasLabel, modifiers }: ExploreButtonProps) {
         else {
           actions.onCustomNavigateWithDirtyCheck({
             isDirty: true,
-            content: localize('core.positiveDirtyCheck.insightExplorerSaveConfirmation'),
+            content: localize('core.positiveDirtyCheck.insightExplorerSaveConfirmation', [
+              settingsName,
+            ]),
             onProceed: leaveChanges,
           });
         }

@@ -13,7 +13,7 @@ export const texts = addTexts({
     info: 'Information',
     positiveDirtyCheck: {
       insightExplorerSaveConfirmation:
-        'You’ve changed this report. Do you want to save or discard your changes before you open it in Insights Explorer?',
+        'Insights Explorer shows views as they were saved. Save your changes in a view, or discard them to explore “{0}”.',
     },
     print: 'Print',
     reportActions: 'Report actions',

@@ -27,6 +27,7 @@ import { EXPLORE_TRACKING_IDS } from '../../orvantis/rules/exploreConstants';
 import { printExplorer } from '../../orvantis/tableArea/exports/exportTable';
 import { InsightsExplorerTableContainer } from '../../orvantis/tableArea/InsightsExplorerTableContainer';
 import type { ReportApiHandlers } from '../api/ReportApiHandlers';
+import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
 import { ExplorerCharts } from './ExplorerCharts';
 import { describeRows, ExplorerLoading, NothingToExplore } from './ExplorerLoading';
 import { HeaderOfAnswers } from './guidedAnalysis/HeaderOfAnswers';
@@ -98,7 +99,13 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   const getIsDirty = useEvent(() => isContentDirty);
 
   const { reportData, pivotView, exportSettings } = data ?? {};
-  const title = reportTitle || reportData?.reportTitle;
+  const viewName = data?.storedView.name;
+  // A view that answers a question is named like the question, which is above the table already.
+  const isViewNamed =
+    settingsId !== SYSTEM_DEFAULT_VIEW_ID && viewName !== pivotView?.header?.title?.value;
+  const title = [reportTitle || reportData?.reportTitle, isViewNamed && viewName]
+    .filter(Boolean)
+    .join(' – ');
   const hasRows = Boolean(reportData?.data.rowCount);
   const isInHost = classicHost.isInClassicHost();
   const hasQuestions = Boolean(reportData?.templates.length);
@@ -141,7 +148,9 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     const done = chart.visible ? 'reports.chartIsSaved' : 'reports.chartIsKept';
     return saveWithProgress(saving, {
       progress: localize('reports.chartSaving'),
-      done: replaced ? localize('reports.chartTookPlace', [replaced.name]) : localize(done),
+      done: replaced
+        ? localize('reports.chartTookPlace', [viewName, replaced.name])
+        : localize(done, [viewName]),
       next: chart.visible
         ? { label: localize('reports.showSavedChart'), open: (id) => showCard({ ...chart, id }) }
         : { label: localize('reports.manageExistingCharts'), open: manageCharts },

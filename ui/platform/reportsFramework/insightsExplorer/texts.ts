@@ -6,10 +6,10 @@ export const texts = addTexts({
   reports: {
     chartIsKept: 'The chart is saved. You’ll find it under “Manage charts”.',
     chartIsSaved:
-      'The chart is saved. You’ll find it in this report’s Insights Explorer, under “Saved charts”.',
+      'The chart is saved. You’ll find it in Insights Explorer, in the view “{0}”, under “Saved charts”.',
     chartSaving: 'The chart is being saved.',
     chartTookPlace:
-      'The chart is saved. You’ll find it in this report’s Insights Explorer, under “Saved charts”. It takes the place of “{0}”, which is now under “Manage charts”.',
+      'The chart is saved. You’ll find it in Insights Explorer, in the view “{0}”, under “Saved charts”. It takes the place of “{1}”, which is now under “Manage charts”.',
     insightExplorerTitle: 'Insights Explorer: {0}',
     keepChart: 'Save chart',
     leaveTableQuestion:

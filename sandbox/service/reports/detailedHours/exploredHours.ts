@@ -102,7 +102,7 @@ export const EXPLORED_HOURS: ReportExplorerDraft = {
   label: text(
     'Hours by cost center, month and more',
     'Stunden nach Kostenstelle, Monat und mehr',
-    'Heures par centre de coûts, mois et plus',
+    'Heures par centre de coûts, mois et plus encore',
   ),
   table: {
     slice: {

@@ -179,7 +179,7 @@ export const payrollRegisterReport = createReport<Payslip>({
     label: text(
       'Gross pay by employer, year and more',
       'Bruttolohn nach Arbeitgeber, Jahr und mehr',
-      'Salaires bruts par employeur, année et plus',
+      'Salaires bruts par employeur, année et plus encore',
     ),
     table: {
       slice: {

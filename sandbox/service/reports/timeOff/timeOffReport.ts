@@ -116,7 +116,7 @@ const describeTimeOff = (buildStatus?: ReportColumn<Row>['buildCell']): Report<R
     label: text(
       'Time off by type, year and more',
       'Abwesenheiten nach Art, Jahr und mehr',
-      'Congés par type, année et plus',
+      'Absences par type, année et plus encore',
     ),
     table: {
       slice: {

@@ -84,9 +84,11 @@ export class LayoutScrollControllerClass {
       this.handleBreakpoint({ isMobile: this.isMobile });
     });
     rememberScroll(layout);
-    // Keeps the "back to top" button off other controls when parts of the page change their height.
+    // Keeps the "back to top" button off other controls when parts of the page change their height, and when
+    // the page's footer has appeared or disappeared.
     const sizes = new ResizeObserver(this.keepGoTopOffControls);
     for (const part of layout.children) sizes.observe(part);
+    new IntersectionObserver(this.keepGoTopOffControls, { threshold: [0, 1] }).observe(footer);
     goTop?.setAttribute('aria-label', localize('actions.backToTop'));
     goTop?.addEventListener('click', () => this.scrollToTop());
     miniHeader.isVisible = () => this.isMiniHeaderVisible();

@@ -146,6 +146,21 @@ test('the button to the top stays away from what can be pressed', async () => {
   await expect.poll(() => [...classList]).toContain('m-visible');
 });
 
+test('the button to the top makes way when the footer appears for selected rows', async () => {
+  render({ footerHeight: 0 });
+  const { style, classList } = get('_go-top-btn');
+  style.cssText = 'position: fixed; top: 350px; left: 0; width: 44px; height: 44px';
+  get('_page-footer').innerHTML =
+    '<button data-for-selection disabled style="width: 100%; height: 60px">Approve</button>';
+  for (const offset of [1000, 900, 1000]) await scrollTo(offset);
+  await expect.poll(() => [...classList]).toContain('m-visible');
+  const approve = get('_page-footer').querySelector('button') as HTMLButtonElement;
+  approve.disabled = false;
+  await expect.poll(() => [...classList]).not.toContain('m-visible');
+  approve.disabled = true;
+  await expect.poll(() => [...classList]).toContain('m-visible');
+});
+
 test('an element is brought below what is stuck, also when the header shrinks on the way', async () => {
   const controller = render();
   controller.scrollLayoutIntoView({ element: get('table'), extraSpace: 20 });

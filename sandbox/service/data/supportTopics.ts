@@ -30,7 +30,7 @@ export const supportTopics: SupportTopic[] = [
     icon: 'announcement',
     type: 'SECTIONS',
     canBeHidden: true,
-    routes: ['dashboard/home', 'time/timesheet'],
+    routes: ['dashboard/home'],
     callout: {
       title: text('New on this page', 'Neu auf dieser Seite', 'Nouveau sur cette page'),
       description: text(

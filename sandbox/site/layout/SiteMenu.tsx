@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Icon } from '../../../ui/platform/components/icons/Icon';
 import { classNames } from '../../../ui/platform/core/dom/domUtils';
 import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
@@ -88,12 +88,17 @@ function Entry({ item, stack }: EntryProps) {
   const pages = item.children.filter(({ visible }) => visible);
   const isCurrent = stack.includes(item);
   const [isWanted, setIsWanted] = useState<boolean>();
+  const entry = useRef<HTMLLIElement>(null);
+  // The pages of an item near the menu's lower edge would otherwise expand out of view.
+  useEffect(() => {
+    if (isWanted) entry.current?.scrollIntoView({ block: 'nearest' });
+  }, [isWanted]);
   if (pages.length < 2) {
     return <PageLink item={item} isCurrent={isCurrent} label={pages[0]?.label} hasIcon />;
   }
   const isExpanded = isWanted ?? isCurrent;
   return (
-    <li>
+    <li ref={entry}>
       <button
         type="button"
         className={classNames('site-menu__entry', isCurrent && !isExpanded && 'm-current')}

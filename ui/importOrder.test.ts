@@ -51,7 +51,7 @@ const SERVICE_FOLDERS = `
   requestLog faults sessions sockets jobs
   reports/files reports/reportRecords createData Service
   people signIn keySets listLookupRows selections incidentRows
-  readChecklists timeOff approvals stints timesheet readTeamHours punches
+  readChecklists letters timeOff approvals stints timesheet readTeamHours punches
   pages
   reports/engine reports/customColumns reports/selectors reports/nameView reports/views reports/charts reports/explorer
   reports/runReport reports/detailedHours reports/monthlyHours reports/payrollRegister reports/people

@@ -86,6 +86,28 @@ test('a letter is written, saved, and read by everybody', async ({ page }) => {
   await expect(editor).toHaveText('Mind the ropes.');
 });
 
+test('a task leads to the newest letter, and is settled where the letter is opened', async ({
+  page,
+  request,
+}) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await open(page, 'dashboard/home');
+  const task = page.getByRole('button', { name: 'Read: Early shift starts at 5:45 from Monday' });
+  await expect(task).toBeInViewport({ ratio: 1 });
+  await task.click();
+  await expect(page.getByText('The canteen opens at 5:15.')).toBeInViewport();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /^Open: Recalculate/ })).toBeVisible();
+  await expect(task).toHaveCount(0);
+
+  await request.post('/sandbox/reset');
+  await page.reload();
+  await expect(task).toBeVisible();
+  await page.getByRole('button', { name: /^Early shift/ }).click();
+  await expect(task).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'To do 5' })).toBeVisible();
+});
+
 test('a colleague’s letter harms nobody, read or opened for editing', async ({ page }) => {
   const getHarm = () => page.evaluate(() => Reflect.get(window, 'harm'));
   await open(page, 'dashboard/home', 'acme-test');

@@ -7,6 +7,7 @@ import {
 import { now } from '../clock';
 import { HALDEN, TRIALS } from './companies';
 import { type Text, text } from './languages';
+import { users } from './users';
 
 /** A letter to all colleagues. */
 export interface Letter {
@@ -19,6 +20,8 @@ export interface Letter {
   /** Account id of the user who last changed the letter. */
   author: number;
   changed_at: string;
+  /** Account ids of the users who have opened the letter. */
+  openedBy: Set<number>;
 }
 
 /** A letter whose buttons open the help panel. On pages without the panel, they are plain text. */
@@ -93,12 +96,15 @@ const PIER = text(
   translatePier('Ces règles s’appliquent désormais sur la jetée nord :', 'Règles de la jetée nord'),
 );
 
+const openedByAll = () => new Set(Object.keys(users).map(Number));
+
 export const createLetters = (): Letter[] => [
   {
     id: 1,
     company_id: HALDEN,
     author: 1002,
     changed_at: daysAgo(1),
+    openedBy: new Set([1002]),
     title: text(
       'Early shift starts at 5:45 from Monday',
       'Frühschicht ab Montag um 5:45\u00a0Uhr',
@@ -111,6 +117,7 @@ export const createLetters = (): Letter[] => [
     company_id: HALDEN,
     author: 1005,
     changed_at: daysAgo(3),
+    openedBy: openedByAll(),
     title: text(
       'Photos from the family day',
       'Fotos vom Familientag',
@@ -123,6 +130,7 @@ export const createLetters = (): Letter[] => [
     company_id: HALDEN,
     author: 1004,
     changed_at: daysAgo(5),
+    openedBy: openedByAll(),
     title: text('Rules for the north pier', 'Regeln für den Nordpier', 'Règles de la jetée nord'),
     text: PIER,
   },
@@ -132,6 +140,7 @@ export const createLetters = (): Letter[] => [
     company_id: TRIALS,
     author: 1126,
     changed_at: daysAgo(2),
+    openedBy: openedByAll(),
     title: 'Pictures of the summer party',
     text: COLLEAGUES_LETTER,
   },
@@ -140,6 +149,7 @@ export const createLetters = (): Letter[] => [
     company_id: TRIALS,
     author: 1122,
     changed_at: daysAgo(1),
+    openedBy: new Set([1122]),
     title: 'Tables & <lists>',
     text: SHIFT_LETTER,
   },

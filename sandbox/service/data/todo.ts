@@ -1,4 +1,5 @@
 import { type Text, text } from './languages';
+import type { Letter } from './letters';
 
 export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts';
 
@@ -22,6 +23,8 @@ export interface TodoItem {
   isForManagers?: boolean;
   /** What the task is about, such as a form to sign. The task disappears when that is done. */
   about?: TodoSubject;
+  /** The letter that the task asks the user to read. The task disappears when the user opens the letter. */
+  letter?: Letter;
   isDone?: boolean;
 }
 
@@ -52,6 +55,26 @@ const dated = ({ en, de, fr }: Text, day: Text, between = ', ') =>
     `${fr}${between}${keepWhole(day.fr)}`,
   );
 const keepWhole = (day: string) => day.replaceAll(' ', '\u00a0');
+
+/** The ids of tasks to read a letter are higher than those of all other tasks. */
+const FIRST_LETTER_TASK = 100;
+
+/** The task to read a letter. `author` is the author's name, `day` the date of the letter. */
+export const createLetterTask = (letter: Letter, author: string, day: Text): TodoItem => ({
+  id: FIRST_LETTER_TASK + letter.id,
+  list: 'todoList',
+  icon: 'icon-email',
+  letter,
+  title:
+    typeof letter.title === 'string'
+      ? text(letter.title, letter.title, letter.title)
+      : letter.title,
+  detail: dated(
+    text(`Letter from ${author}`, `Mitteilung von ${author}`, `Lettre de ${author}`),
+    day,
+  ),
+  action: { label: text('Read', 'Lesen', 'Lire'), url: `todo/letters?id=${letter.id}` },
+});
 
 interface TodoDays {
   /** Formats the day that was `daysAgo` days ago. */

@@ -4,6 +4,7 @@ import { nameOfEmployee } from '../data/employees';
 import { languageOf, speak, text } from '../data/languages';
 import type { Letter } from '../data/letters';
 import { settingsOf } from '../data/users';
+import { listLetters } from '../letters';
 import { getEmployee, getSignedIn } from '../people';
 import { readChanges } from '../readChanges';
 import { fail, notFound, refuseFields } from '../refusals';
@@ -31,12 +32,8 @@ export function letterRoutes(service: Service) {
     ...read(request, letter),
     author: nameOfEmployee(getEmployee(service, letter.author)),
   });
-  const listOwn = (request: Request) => {
-    const { company_id } = service.sessions.require(request);
-    return service.data.letters.filter((letter) => letter.company_id === company_id);
-  };
   const findLetter = (request: Request) => {
-    const letter = listOwn(request).find(({ id }) => id === Number(request.params.id));
+    const letter = listLetters(service, request).find(({ id }) => id === Number(request.params.id));
     if (!letter) throw notFound(`The letter ${request.params.id}`);
     return letter;
   };
@@ -63,13 +60,14 @@ export function letterRoutes(service: Service) {
   router
     .route('/ui/letters')
     .get((request, response) => {
-      const letters = listOwn(request).sort((a, b) => b.changed_at.localeCompare(a.changed_at));
+      const letters = listLetters(service, request);
       response.json({ letters: letters.map((letter) => toRecord(request, letter)) });
     })
     .post((request, response) => {
       const { company_id } = service.sessions.require(request);
       const id = Math.max(0, ...service.data.letters.map((letter) => letter.id)) + 1;
-      const letter = { id, company_id, ...readChange(request) };
+      const change = readChange(request);
+      const letter = { id, company_id, ...change, openedBy: new Set([change.author]) };
       service.data.letters.push(letter);
       response.status(201).json(toRecord(request, letter));
     });
@@ -90,5 +88,11 @@ export function letterRoutes(service: Service) {
       });
       response.json(toRecord(request, letter));
     });
+
+  router.post('/ui/letters/:id/opened', (request, response) => {
+    const letter = findLetter(request);
+    letter.openedBy.add(getSignedIn(service, request).account_id);
+    response.json({ id: letter.id });
+  });
   return router;
 }

@@ -1,8 +1,11 @@
 import { type Request, Router } from 'express';
 import { Temporal } from 'temporal-polyfill';
+import { nameOfEmployee } from '../data/employees';
 import { type Language, languageOf, text } from '../data/languages';
+import type { Letter } from '../data/letters';
 import { getPayday, getPayroll } from '../data/payrolls';
 import {
+  createLetterTask,
   createTodoItems,
   type TodoItem,
   type TodoSubject,
@@ -11,7 +14,8 @@ import {
 import { settingsOf } from '../data/users';
 import { countWeeks, getForgottenDay } from '../data/workdays';
 import { formatDay, SHORT_DAY } from '../dayFormats';
-import { employeesOf, getLocalTime, getSignedIn } from '../people';
+import { listLetters } from '../letters';
+import { employeesOf, getEmployee, getLocalTime, getSignedIn } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { listForgottenDays } from '../timesheet';
@@ -42,7 +46,11 @@ export function todoRoutes(service: Service) {
       recalculation: !service.jobs.hasFinished('recalculate-timesheets', company_id),
       bankAccounts: unpaid > 0,
     };
-    return items.filter(({ about }) => !about || isOpen[about]);
+    const openItems = items.filter(({ about }) => !about || isOpen[about]);
+    const letter = listLetters(service, request).find(
+      ({ openedBy }) => !openedBy.has(employee.account_id),
+    );
+    return letter ? [createTaskFor(service, request, letter), ...openItems] : openItems;
   };
 
   router.get('/ui/todo/:list', (request, response) => {
@@ -53,7 +61,8 @@ export function todoRoutes(service: Service) {
   router.post('/ui/todo/:list/:id/done', (request, response) => {
     const item = readItems(request).find(({ id }) => id === Number(request.params.id));
     if (!item) throw notFound(`The task ${request.params.id}`);
-    item.isDone = true;
+    if (item.letter) item.letter.openedBy.add(getSignedIn(service, request).account_id);
+    else item.isDone = true;
     response.json({ id: item.id });
   });
 
@@ -70,15 +79,19 @@ const countWithoutBankAccount = (service: Service, request: Request) =>
     ({ hasBankAccount, isTerminated }) => !hasBankAccount && !isTerminated,
   ).length;
 
+const tell = (day: Temporal.PlainDate, options: Intl.DateTimeFormatOptions = SHORT_DAY) =>
+  text(formatDay(day, 'en', options), formatDay(day, 'de', options), formatDay(day, 'fr', options));
+
+/** The task to read a letter that the user hasn't opened yet. */
+function createTaskFor(service: Service, request: Request, letter: Letter) {
+  const moment = Temporal.Instant.from(letter.changed_at);
+  const day = getLocalTime(service, request, undefined, moment).toPlainDate();
+  return createLetterTask(letter, nameOfEmployee(getEmployee(service, letter.author)), tell(day));
+}
+
 /** Formats the days that the user's tasks, messages and alerts mention, counted from today. */
 function findDays(service: Service, request: Request) {
   const today = getLocalTime(service, request).toPlainDate();
-  const tell = (day: Temporal.PlainDate, options: Intl.DateTimeFormatOptions = SHORT_DAY) =>
-    text(
-      formatDay(day, 'en', options),
-      formatDay(day, 'de', options),
-      formatDay(day, 'fr', options),
-    );
   return {
     tellDay: (daysAgo: number) => tell(today.subtract({ days: daysAgo })),
     forgottenDaysAgo: getForgottenDay(today).until(today).days,
@@ -93,8 +106,9 @@ function findDays(service: Service, request: Request) {
 function listOpenItems(items: TodoItem[], list: string, language: Language) {
   return items
     .filter((item) => item.list === list && !item.isDone)
-    .map(({ id, icon, isUrgent = false, title, detail, action }) => ({
+    .map(({ id, icon, isUrgent = false, title, detail, action, letter }) => ({
       id,
+      letter_id: letter?.id,
       icon,
       urgent: isUrgent,
       title: title[language],

@@ -15,11 +15,32 @@ test('a finished task goes from its list and from the counter', async () => {
   const browser = await TestBrowser.signIn();
   const { items } = await browser.get('/ui/todo/todoList');
   expect(await browser.get('/ui/navigation/counters')).toEqual({ TODO: items.length });
-  await browser.call('POST', `/ui/todo/todoList/${items[0].id}/done`);
-  expect(await browser.get('/ui/todo/todoList')).toMatchObject({ items: items.slice(1) });
+  const [letter, task, ...others] = items;
+  await browser.call('POST', `/ui/todo/todoList/${task.id}/done`);
+  expect(await browser.get('/ui/todo/todoList')).toMatchObject({ items: [letter, ...others] });
   expect(await browser.get('/ui/navigation/counters')).toEqual({ TODO: items.length - 1 });
+  // This user still has the task, but has written the letter that the others are asked to read.
   const other = await TestBrowser.signIn(1002);
-  expect(await other.get('/ui/navigation/counters')).toEqual({ TODO: items.length });
+  expect(await other.get('/ui/todo/todoList')).toMatchObject({ items: [task, ...others] });
+});
+
+test('the newest letter is a task for everybody but its author, until the user opens it', async () => {
+  const author = await TestBrowser.signIn();
+  const reader = await TestBrowser.signIn(1003);
+  const readTask = async (browser: TestBrowser) =>
+    (await browser.get('/ui/todo/todoList')).items[0];
+  const old = await readTask(author);
+  expect(old.detail).toMatch(/^Letter from Jörg Weißmüller, /);
+  expect(old.action).toEqual({ label: 'Read', url: 'todo/letters?id=1' });
+
+  const { body } = await author.call('POST', '/ui/letters', { title: 'Ropes', text: 'Mind them' });
+  expect(await readTask(author)).toEqual(old);
+  expect(await readTask(reader)).toMatchObject({ title: 'Ropes', letter_id: body.id });
+  await reader.call('POST', `/ui/letters/${body.id}/opened`);
+  expect(await readTask(reader)).toMatchObject({ letter_id: 1 });
+  await reader.call('POST', `/ui/todo/todoList/${old.id}/done`);
+  expect(await readTask(reader)).not.toHaveProperty('letter_id');
+  expect(await readTask(author)).toEqual(old);
 });
 
 test('managers are told who has no bank account, and to recalculate hours until that is done', async () => {

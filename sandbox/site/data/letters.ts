@@ -1,3 +1,5 @@
+import { ObservableValue } from '../../../ui/platform/core/collections/ObservableValue';
+import { loadCounters } from './counters';
 import type { Sample } from './isLike';
 import { saveChanges } from './saveChanges';
 import { quietService, read, readList, TOLD_IN_FORM } from './siteService';
@@ -19,6 +21,16 @@ const LETTER: Sample<Letter> = { id: 0, title: '', text: '', author: '', changed
 export const loadLetters = () => readList<{ letters: Letter[] }>(PATH, { letters: [LETTER] });
 
 export const loadLetter = (id: number) => read<Letter>(`${PATH}/${id}`, LETTER);
+
+/** The ids of the letters that the user has opened since the site was loaded. */
+export const openedLetters = new ObservableValue<readonly number[]>([]);
+
+/** Settles the task to read a letter. If that fails, the task stays, and the user can read the letter. */
+export async function settleLetter(id: number) {
+  await quietService.post(`${PATH}/${id}/opened`, undefined, undefined, { isBackground: true });
+  openedLetters.next([...openedLetters.value, id]);
+  await loadCounters();
+}
 
 /** Resolves with the letter as the service has stored it. */
 export function saveLetter({ id, title, text }: Letter, known: Letter) {

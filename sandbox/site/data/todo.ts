@@ -3,6 +3,8 @@ import { readList, siteService } from './siteService';
 
 export interface TodoItem {
   id: number;
+  /** The letter that the task asks the user to read. */
+  letter_id?: number;
   icon: string;
   urgent: boolean;
   title: string;

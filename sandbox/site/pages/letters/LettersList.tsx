@@ -1,12 +1,17 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Accordion } from '../../../../ui/platform/components/display/Accordion';
 import { TextEditor } from '../../../../ui/platform/components/textEditor/TextEditor';
-import type { Letter } from '../../data/letters';
+import { Router } from '../../../../ui/platform/core/router/Router';
+import { type Letter, settleLetter } from '../../data/letters';
 import { describeLetter } from './describeLetter';
 import './LettersCard.css';
 
+/** At first, the letter in the address is open. */
 export function LettersList({ letters }: { letters: Letter[] }) {
-  const [openId, setOpenId] = useState<number>();
+  const [openId, setOpenId] = useState(Number(Router.getParam('id')) || undefined);
+  useEffect(() => {
+    if (openId) settleLetter(openId).catch(console.error);
+  }, [openId]);
   return (
     <Accordion isLight isNoSidePadding>
       {letters.map((letter) => (

@@ -3,6 +3,8 @@ import { type ReactNode, useState } from 'react';
 import { IconButton } from '../../../../ui/platform/components/buttons/IconButton';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { Icon } from '../../../../ui/platform/components/icons/Icon';
+import { useObservableValue } from '../../../../ui/platform/core/react/hooks/commonHooks';
+import { openedLetters } from '../../data/letters';
 import { finishTodo, type TodoItem, type TodoItems, type TodoList } from '../../data/todo';
 import { openSitePage } from '../../parts/SitePageLink';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
@@ -33,7 +35,10 @@ export function TodoRows({
   empty,
 }: TodoRowsProps) {
   const [finished, setFinished] = useState<number[]>([]);
-  const open = items.filter(({ id }) => !finished.includes(id));
+  const opened = useObservableValue(openedLetters);
+  const open = items.filter(
+    ({ id, letter_id }) => !finished.includes(id) && !(letter_id && opened.includes(letter_id)),
+  );
   if (!open.length) return empty;
   return (
     <ul className="site-rows site-todo-rows">

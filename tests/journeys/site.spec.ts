@@ -538,6 +538,22 @@ test('a long page shrinks the header and keeps the head of its table in sight', 
   await expect(page.getByRole('banner')).not.toHaveClass(/minimized/);
 });
 
+test('the menu stays under the pointer beside the assistant, and shows what expands at its edge', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 1440, height: 900 });
+  await open(page);
+  const assistant = menu(page).getByRole('link', { name: 'Assistant' });
+  const place = await assistant.boundingBox();
+  await assistant.click();
+  await expect(page.getByRole('banner')).toBeHidden();
+  expect(await assistant.boundingBox()).toEqual(place);
+  for (const name of ['Team', 'Reports', 'Company settings']) {
+    await menu(page).getByRole('button', { name }).click();
+  }
+  await expect(menu(page).getByRole('link').last()).toBeInViewport({ ratio: 1 });
+});
+
 test('keys scroll the page, and Back leads to where one was in it', async ({ page }) => {
   await open(page, 'time/timesheet');
   await expect(page.getByText('Approved').first()).toBeVisible();

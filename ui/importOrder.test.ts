@@ -58,7 +58,7 @@ const SERVICE_FOLDERS = `
   reports/succession reports/timeOff reports/turnover reports/w2 reports/whoIsIn reports/lookups
   reports/reportCatalog reports/createRun reports/downloads reports/outbox reports/completedReports
   reports/exports reports/schedules reports/guidedAnalysis reports/debugData reports/describeReport
-  agents desk routes createService`;
+  startJob agents desk routes createService`;
 
 const PACKAGES: Record<string, string> = {
   '@tovu/runtime': '/ui/platform/runtime/index',

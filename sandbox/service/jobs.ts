@@ -1,5 +1,4 @@
-import { toCsvLine } from '../../ui/platform/core/text/csv';
-import { type Employee, nameOfEmployee } from './data/employees';
+import type { Employee } from './data/employees';
 import { notFound } from './refusals';
 
 export interface JobStatus {
@@ -11,35 +10,27 @@ export interface JobStatus {
   result_files?: { name: string; links: { download: string } }[];
 }
 
-interface Job {
-  /** What the job does: one of `KINDS`, such as "send-payslips". */
-  kind: string;
+export interface JobSettings {
+  /** What the job does, such as "send-payslips". */
+  type: string;
   company_id: number;
+  employees: readonly Employee[];
+  /** The column names of the job's file. */
+  columns: string[];
+  /** Does the job for one employee. Returns the cells of the file's row, or `undefined` if nothing was done. */
+  work: (employee: Employee) => string[] | undefined;
+  /** Whether the job is split into several parallel ones. Its status then has another WebSocket topic. */
+  isMaster?: boolean;
   /** Identifies the request that started the job, so that a repeated request doesn't start another one. */
   key?: string;
-  /** Whether the job is split into several parallel ones. Its status then has another WebSocket topic. */
-  isMaster: boolean;
-  status: JobStatus;
-  lines: string[];
-  timer: NodeJS.Timeout;
 }
 
-/** Does a job for one employee. Returns the cells of a result row, or `undefined` if nothing was done. */
-type Work = (employee: Employee) => (string | number)[] | undefined;
-
-/** The kinds of jobs that can be started, with what each of them does for an employee. */
-const KINDS: Record<string, Work> = {
-  'recalculate-timesheets': (employee) => {
-    if (employee.isTerminated) return undefined;
-    const minutes = employee.workedMinutes.reduce((sum, worked) => sum + worked, 0);
-    employee.total_hours = Math.round((minutes / 60) * 100) / 100;
-    return [nameOfEmployee(employee), employee.total_hours];
-  },
-  'send-payslips': (employee) => {
-    if (employee.isTerminated) throw new Error(`${nameOfEmployee(employee)} has left the company.`);
-    return [nameOfEmployee(employee), employee.email];
-  },
-};
+interface Job extends JobSettings {
+  status: JobStatus;
+  /** The rows of the job's file, below the column names. */
+  rows: string[][];
+  timer: NodeJS.Timeout;
+}
 
 /** The time between two steps of a job. After `MOST_TICKS` steps, even a job for a long list ends. */
 const TICK_MS = 200;
@@ -56,43 +47,38 @@ export class Jobs {
   }
 
   /** Whether the company has finished a job of this kind. */
-  hasFinished(kind: string, company_id: number) {
+  hasFinished(type: string, company_id: number) {
     return [...this.jobs.values()].some(
-      (job) => job.kind === kind && job.company_id === company_id && job.status.status === 'DONE',
+      (job) => job.type === type && job.company_id === company_id && job.status.status === 'DONE',
     );
   }
 
-  start(kind: string, company_id: number, employees: Employee[], isMaster: boolean, key?: string) {
-    const work = Object.hasOwn(KINDS, kind) ? KINDS[kind] : undefined;
-    if (!work) throw notFound(`The job "${kind}"`);
+  start(settings: JobSettings) {
     const id = ++this.lastId;
-    const waiting = [...employees];
+    const waiting = [...settings.employees];
     const portion = Math.ceil(waiting.length / MOST_TICKS);
     const job: Job = {
-      kind,
-      company_id,
-      key,
-      isMaster,
-      lines: [],
+      ...settings,
+      rows: [],
       status: {
         id,
         status: 'STARTED',
         progress: { num_done: 0, num_to_do: waiting.length, num_skipped: 0 },
       },
-      timer: setInterval(() => this.advance(job, work, waiting.splice(0, portion)), TICK_MS),
+      timer: setInterval(() => this.advance(job, waiting.splice(0, portion)), TICK_MS),
     };
     this.jobs.set(id, job);
     return job.status;
   }
 
-  private advance(job: Job, work: Work, employees: Employee[]) {
-    const { status, lines } = job;
+  private advance(job: Job, employees: Employee[]) {
+    const { status, rows } = job;
     const { progress } = status;
     status.status = 'RUNNING';
     try {
       for (const employee of employees) {
-        const cells = work(employee);
-        if (cells) lines.push(toCsvLine(cells));
+        const cells = job.work(employee);
+        if (cells) rows.push(cells);
         else progress.num_skipped++;
         progress.num_done++;
       }
@@ -101,7 +87,7 @@ export class Jobs {
       return this.end(job, 'FAILED');
     }
     if (progress.num_done < progress.num_to_do) return this.tell(job);
-    status.result_summary = `${lines.length} done, ${progress.num_skipped} skipped`;
+    status.result_summary = `${rows.length} done, ${progress.num_skipped} skipped`;
     const download = `/ta/rest/v2/companies/${job.company_id}/system-jobs/${status.id}/result.csv`;
     status.result_files = [{ name: 'result.csv', links: { download } }];
     this.end(job, 'DONE');

@@ -1,8 +1,9 @@
 import { type Request, Router } from 'express';
-import { toCsvFile } from '../../../ui/platform/core/text/csv';
+import { toCsvFile, toCsvLine } from '../../../ui/platform/core/text/csv';
 import { employeesOf } from '../people';
 import type { Service } from '../Service';
 import { getSelection, resolveSelection } from '../selections';
+import { startJob } from '../startJob';
 
 const JOBS = '/v2/companies/:companyId/system-jobs';
 
@@ -30,7 +31,7 @@ export function jobRoutes(service: Service) {
     const key = request_key && `${company_id} ${request_key}`;
     const { id } =
       service.jobs.findStarted(key) ??
-      service.jobs.start(String(type), company_id, employees, isMaster, key);
+      startJob(service, request, String(type), { employees, isMaster, key });
     const query = isMaster ? '?parallel_master=true' : '';
     const job_url = `/v2/companies/${company_id}/system-jobs/${id}/status${query}`;
     response.json({ id, job_url });
@@ -45,7 +46,8 @@ export function jobRoutes(service: Service) {
   });
 
   router.get(`${JOBS}/:id/result.csv`, (request, response) => {
-    const { lines } = service.jobs.get(Number(request.params.id), readCompany(request));
+    const { columns, rows } = service.jobs.get(Number(request.params.id), readCompany(request));
+    const lines = [columns, ...rows].map((cells) => toCsvLine(cells));
     response.attachment('result.csv').send(toCsvFile(lines));
   });
   return router;

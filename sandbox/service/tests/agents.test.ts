@@ -98,6 +98,8 @@ test('long work goes on without anybody beside it, until it is done or canceled'
 });
 
 test('hours are worked out anew in a job, after which the agent goes on', async () => {
+  // A Saturday, when the hours of this week are complete.
+  await callSandbox('POST', 'clock', { now: '2027-03-20T12:00-04:00' });
   const browser = await TestBrowser.signIn();
   const question = await ask(browser, 'Work out the hours of Jörg anew');
   expect(question.text).toContain('Jörg Weißmüller (1)');

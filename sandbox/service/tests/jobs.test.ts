@@ -7,6 +7,8 @@ runService();
 const JOBS = '/v2/companies/4200/system-jobs';
 
 test('a job does its work and tells subscribers', async () => {
+  // A Saturday, when the hours of this week are complete.
+  await callSandbox('POST', 'clock', { now: '2027-03-20T12:00-04:00' });
   const browser = await TestBrowser.signIn();
   const { heard, send } = await openSocket(browser.socketAddress);
   // The last account belongs to a former employee.
@@ -28,9 +30,14 @@ test('a job does its work and tells subscribers', async () => {
   expect(status.progress).toEqual({ num_done: 5, num_to_do: 5, num_skipped: 1 });
 
   const file = await browser.visit(status.result_files[0].links.download);
-  expect(file.trim().split('\r\n')).toHaveLength(4);
+  const [columns, own, ...others] = file.trim().split('\r\n');
+  const { days } = await browser.get('/ui/time/week');
+  const minutes = days.reduce((sum: number, day: { minutes: number }) => sum + day.minutes, 0);
+  const hours = `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
+  expect([columns, own]).toEqual(['"Person","Hours"', `"Amélie Novak","${hours}"`]);
+  expect(others).toHaveLength(3);
   await browser.visit('/ta/acme.home');
-  expect((await browser.get('/ui/employees/1001')).total_hours).toBeGreaterThan(30);
+  expect((await browser.get('/ui/employees/1001')).total_hours).toBeCloseTo(minutes / 60, 2);
 });
 
 test('jobs fail, are canceled, and belong to their company', async () => {

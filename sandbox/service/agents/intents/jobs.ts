@@ -1,6 +1,7 @@
 import { Temporal } from 'temporal-polyfill';
 import { now } from '../../clock';
 import { text } from '../../data/languages';
+import { startJob } from '../../startJob';
 import type { Answer, Asker } from '../Answer';
 import { linkPage } from '../pages';
 import { getToday, listColleagues, listPeople, type Question } from '../Question';
@@ -17,9 +18,9 @@ export function recalculate(question: Question): Answer {
     message: asker.say(TEXTS.recalculate, values),
     onAccept: (accepting) => {
       requireManager(accepting);
-      const { company_id } = accepting.service.sessions.require(accepting.request);
-      const { jobs } = accepting.service;
-      const { id } = jobs.start('recalculate-timesheets', company_id, people, false);
+      const { service, request } = accepting;
+      const { company_id } = service.sessions.require(request);
+      const { id } = startJob(service, request, 'recalculate-timesheets', { employees: people });
       return {
         message: {
           type: 'job_progress',

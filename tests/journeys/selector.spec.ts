@@ -47,8 +47,8 @@ test('hours are worked out for exactly those who were ticked', async ({ page }) 
   await page.reload();
   await expect(shown(page)).toHaveText('Employees (2)');
   const lines = await recalculate(page);
-  expect(lines).toHaveLength(2);
-  expect(lines.join()).toMatch(/Amélie Novak.*Aoife Rossi/);
+  expect(lines).toHaveLength(3);
+  expect(lines.join()).toMatch(/Person.*Amélie Novak.*Aoife Rossi/);
 });
 
 test('of two quick choices the last one stays, though the first is late', async ({

@@ -56,13 +56,15 @@ function Sheet({ rows, columns = COLUMNS, overflow }: SheetProps) {
             ))}
           </tbody>
         ))}
-        <tbody>
-          <tr>
-            <td {...fillRow()}>
-              <div>All that there is to say about these rows, which takes more than a column</div>
-            </td>
-          </tr>
-        </tbody>
+        {rows.length > 0 && (
+          <tbody>
+            <tr>
+              <td {...fillRow()}>
+                <div>All that there is to say about these rows, which takes more than a column</div>
+              </td>
+            </tr>
+          </tbody>
+        )}
       </table>
     </div>
   );
@@ -126,6 +128,15 @@ test('while one points at a head, other rows move no column', async () => {
   expect(getHeads()[4]?.width).toBeGreaterThan(heads[4]?.width ?? 0);
 });
 
+test('columns that had no rows yet get their widths with the rows, also while one points at a head', async () => {
+  const screen = await render(<Sheet rows={[]} />);
+  await page.getByText('Column 3', { exact: true }).hover();
+  await screen.rerender(<Sheet rows={MANY} />);
+  const longest = page.getByText('A much longer value');
+  await expect.element(longest).toBeInTheDocument();
+  expect(getBox(longest.element()).height).toBeLessThan(25);
+});
+
 test('the head and the frozen columns stay in sight, and the focus goes below neither', async () => {
   await render(<Sheet rows={MANY} />);
   await vi.waitFor(() => expect(document.querySelectorAll('tbody tr').length).toBe(201));
@@ -146,6 +157,15 @@ test('the head and the frozen columns stay in sight, and the focus goes below ne
   await nextFrame();
   expect(getBox(button).left).toBeGreaterThanOrEqual(second?.right ?? 0);
   expect(getBox(button).top).toBeGreaterThanOrEqual(first?.bottom ?? 0);
+
+  // Frozen columns cover a part of the cell, but not the button at its end.
+  button.blur();
+  button.style.float = 'right';
+  const getCell = () => getBox(button.closest('td') ?? button);
+  box.scrollLeft += getCell().left - (second?.right ?? 0) + 5;
+  expect(getCell().left).toBeLessThan(second?.right ?? 0);
+  button.focus();
+  expect(getCell().left).toBeGreaterThanOrEqual(second?.right ?? 0);
   scroller.scrollTop = 0;
 });
 

@@ -81,7 +81,9 @@ export function useTableBox({
       ...layout,
       heightBefore: isScrolledBothWays ? height.current : undefined,
     });
-    laidOut.current = isMeasured.current ? columns : undefined;
+    // Columns without rows are as narrow as their headers, so they aren't held when the rows arrive.
+    const hasRows = table.tBodies.length > 0;
+    laidOut.current = isMeasured.current && hasRows ? columns : undefined;
   });
 
   // Both effects run before the browser paints, so that the user doesn't see columns move.
@@ -170,10 +172,12 @@ export function useTableBox({
 }
 
 /**
- * Scrolls to an element that is focused by keyboard. If a part of it is visible, browsers do so only for text
- * fields, even if frozen columns cover the element.
+ * Scrolls to an element that is focused by keyboard, with the rest of its cell as far as that fits. If a part of
+ * the element is visible, browsers do so only for text fields, even if frozen columns cover the element.
  */
 function uncover({ target }: FocusEvent) {
-  const isByKey = target instanceof Element && target.matches(':focus-visible:not(:read-write)');
-  if (isByKey) target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  if (!(target instanceof Element && target.matches(':focus-visible:not(:read-write)'))) return;
+  for (const element of [target.closest(':is(th, td):not([colspan])'), target]) {
+    element?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  }
 }

@@ -1,23 +1,28 @@
 import { randomUUID } from 'node:crypto';
 import type { Request } from 'express';
+import { text } from '../data/languages';
 import type { Service } from '../Service';
 import { translate } from './engine/describeColumn';
 import type { Asked, OpenReport, ReportRun } from './engine/reportTypes';
+import { showValue } from './engine/showCell';
 import { SHEET_SETTINGS } from './files/ReportSheet';
 import { type FileOrder, type ReportFile, writeFile } from './files/writeFile';
 import type { Download, ExportedView } from './reportRecords';
 import { REPORT_DEFAULT } from './views';
 
 const KEPT_DOWNLOADS = 200;
+const CREATED_ON = text('Created on', 'Erstellt am', 'Créé le');
 
 export function openExportedView(report: OpenReport, asked: Asked, run: ReportRun): ExportedView {
   // The name of the system view isn't useful in a file, so the report's title is used instead.
   const own = asked.id === REPORT_DEFAULT ? '' : asked.name;
   const title = own || translate(report.title, run.language);
+  const day = showValue({ type: 'date' }, run.today.toString(), run.locale);
+  const footer = `${CREATED_ON[run.language]} ${day}`;
   return {
     title,
     settings: { ...SHEET_SETTINGS, ...asked.extra_settings },
-    listSheet: () => ({ title, ...report.listSheet(asked, run) }),
+    listSheet: () => ({ title, footer, ...report.listSheet(asked, run) }),
   };
 }
 

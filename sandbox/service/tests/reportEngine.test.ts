@@ -176,6 +176,24 @@ test('files have a total for each currency, and one above for hours', () => {
   ]);
 });
 
+test('files have the totals of each group after its last row, the innermost first', () => {
+  const groups = [
+    { level: 0, name: 'Paid', field_names: ['Paid'] },
+    { level: 1, name: 'City', field_names: ['City'] },
+  ];
+  const { rows } = trips.listSheet({ fields: ['Id', 'Time'], groups }, run);
+  const lines = rows.map(({ groupTotals }) =>
+    groupTotals.map((cells) => cells.flatMap(({ text }) => text || []).join(' ')),
+  );
+  expect(lines).toEqual([
+    [],
+    ['Total Århus 11:30'],
+    ['Total Oakland 0:30', 'Total No 12:00'],
+    ['Total Lyon 0:45'],
+    ['Total Lyon sud 1:30', 'Total Yes 2:15'],
+  ]);
+});
+
 test('a group goes on over pages, with the totals of all its rows', () => {
   const groups = [
     { level: 0, name: 'Paid', field_names: ['Paid'] },

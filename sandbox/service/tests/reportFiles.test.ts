@@ -41,17 +41,36 @@ function unpack(archive: Buffer, name: string) {
 test('a spreadsheet has amounts, days and hours as numbers, and the rest as it is read', async () => {
   const { fetchFile } = await exportPeople();
   const file = await fetchFile('export_type=Xlsx&show_header=1');
-  const [head, first] = unpack(file, 'xl/worksheets/sheet1.xml').match(/<row .*?<\/row>/g) ?? [];
+  const [, head, , first] =
+    unpack(file, 'xl/worksheets/sheet1.xml').match(/<row .*?<\/row>/g) ?? [];
   const texts = unpack(file, 'xl/sharedStrings.xml');
   expect(texts).toContain('Jörg Weißmüller');
   const readKinds = (row = '') =>
     [...row.matchAll(/<c [^>]*?(t="s")?><v>/g)].map(([, text]) => !text);
   expect(new Set(readKinds(head))).toEqual(new Set([false]));
-  expect(readKinds(first).slice(0, 6)).toEqual([false, false, false, true, true, true]);
+  expect(readKinds(first).slice(0, 5)).toEqual([false, false, true, true, true]);
 
   const tester = await exportPeople({}, 1122);
   const other = await tester.fetchFile('export_type=Xlsx&show_header=1');
   expect(unpack(other, 'xl/sharedStrings.xml')).toContain('Ada &lt;img src=x');
+});
+
+test('a spreadsheet has the groups, their totals, and the header and footer if they are wanted', async () => {
+  const { fetchFile } = await exportPeople();
+  /** The texts in the first cells of all lines. */
+  const listLines = async (header: number) => {
+    const file = await fetchFile(`export_type=Xlsx&show_header=${header}`);
+    const texts = unpack(file, 'xl/sharedStrings.xml').match(/(?<=<t[^>]*>)[^<]*/g) ?? [];
+    const firsts = unpack(file, 'xl/worksheets/sheet1.xml').matchAll(
+      /<row [^>]*><c [^>]*><v>(\d+)/g,
+    );
+    return [...firsts].map(([, index]) => texts[Number(index)]);
+  };
+  const lines = await listLines(1);
+  expect(lines.slice(0, 3)).toEqual(['Jobs / 2027', 'Name', 'Job: Buyer']);
+  expect(lines.indexOf('Total Buyer') + 1).toBe(lines.indexOf('Job: Controller'));
+  expect(lines.slice(-2)).toEqual(['Total', expect.stringMatching(/^Created on /)]);
+  expect(await listLines(0)).toEqual(lines.slice(1, -1));
 });
 
 test('own money has its currency, and hours have a total beside those of the currencies', async () => {
@@ -96,10 +115,10 @@ test('text files follow the view’s settings and the user’s programs', async 
   ];
   const extra_settings = { column_names: false, show_totals: false, export_dash_as: '~' };
   const { fetchFile } = await exportPeople({ formats, groups: [], extra_settings });
-  const unicode = (await fetchFile('export_type=CSV&use_unicode=1')).toString();
+  const unicode = (await fetchFile('export_type=CSV&use_unicode=1&show_header=0')).toString();
   expect(unicode).toMatch(/^\uFEFF"Amélie Novak","HV-0001\*\*","03\/02\/2009",/);
-  const older = (await fetchFile('export_type=CSV&use_unicode=0')).toString('latin1');
-  expect(older).toMatch(/^"Amélie Novak"/);
+  const older = (await fetchFile('export_type=CSV&use_unicode=0&show_header=1')).toString('latin1');
+  expect(older).toMatch(/^"Jobs \/ 2027"\r?\n"Amélie Novak"/);
 });
 
 test('a report goes to a destination or into a folder of the drive, and nowhere twice', async () => {

@@ -20,7 +20,7 @@ export function listSheet<Row>(
   shown: readonly NamedColumn<Row>[],
   levels: readonly Level<Row>[],
   run: ReportRun,
-): Omit<ReportSheet, 'title'> {
+): Omit<ReportSheet, 'title' | 'footer'> {
   const { locale } = run;
   const exported = shown.filter(({ format }) => format?.export !== false);
   const isShown = ({ name }: ShownColumn<Row>) => exported.some((column) => column.name === name);
@@ -32,9 +32,26 @@ export function listSheet<Row>(
     text: showText(column, row, locale) ?? '',
     currency: column.getCurrency?.(row) || column.format?.currency_code,
   });
-  const toHead = ({ label, columns: own }: Level<Row>, row: Row) => {
-    const text = own.map((column) => showText(column, row, locale) || '–').join(', ');
-    return label ? `${label}: ${text}` : text;
+  const nameGroup = ({ columns: own }: Level<Row>, row: Row) =>
+    own.map((column) => showText(column, row, locale) || '–').join(', ');
+  const toHead = (level: Level<Row>, row: Row) =>
+    [level.label, nameGroup(level, row)].filter(Boolean).join(': ');
+  const groups = rows.map((row) => levels.map((level) => toHead(level, row)));
+  const total = TOTAL[run.language];
+  const listSums = (part: readonly Row[], name: string) =>
+    listTotals(part, columns, { name, nameIndex: inHeads.length }, run);
+  /** The index at which the current group of each level begins. */
+  const starts = levels.map(() => 0);
+  const listGroupTotals = (index: number) => {
+    const next = groups[index + 1];
+    const changed = groups[index]?.findIndex((text, level) => text !== next?.[level]) ?? -1;
+    if (changed < 0) return [];
+    const lines = levels.slice(changed).map((level, depth) => {
+      const part = rows.slice(starts[changed + depth], index + 1);
+      return listSums(part, `${total} ${nameGroup(level, part[0] as Row)}`);
+    });
+    starts.fill(index + 1, changed);
+    return lines.reverse().flat();
   };
   return {
     locale,
@@ -48,24 +65,26 @@ export function listSheet<Row>(
         isRight: alignment === 'right' || NUMBERS.includes(type ?? ''),
       };
     }),
-    rows: rows.map((row) => ({
+    rows: rows.map((row, index) => ({
       cells: columns.map((column) => toCell(column, row)),
-      groups: levels.map((level) => toHead(level, row)),
+      groups: groups[index] ?? [],
+      groupTotals: listGroupTotals(index),
     })),
-    totals: listTotals(rows, columns, run),
+    totals: listSums(rows, total),
   };
 }
 
 const TOTAL = text('Total', 'Summe', 'Total');
 
 /**
- * The lines with totals. If there are several currencies, each has a line, below the one for hours and other
- * sums.
+ * The lines with totals, named in the column at `nameIndex`. If there are several currencies, each has a line,
+ * below the one for hours and other sums.
  */
 function listTotals<Row>(
   rows: readonly Row[],
   columns: readonly ShownColumn<Row>[],
-  { locale, language }: ReportRun,
+  { name, nameIndex }: { name: string; nameIndex: number },
+  { locale }: ReportRun,
 ): SheetCell[][] {
   if (!columns.some(({ isSummed }) => isSummed)) return [];
   const currencies = listCurrencies(rows, columns);
@@ -84,8 +103,7 @@ function listTotals<Row>(
             !currencies.length || (column.getCurrency ? key : findLine(column)) === currency,
         ) ?? [];
       if (value === undefined) {
-        const name = currency ? `${TOTAL[language]} ${currency}` : TOTAL[language];
-        return { text: index === 0 ? name : '' };
+        return { text: index === nameIndex ? [name, currency].filter(Boolean).join(' ') : '' };
       }
       return { value, text: showValue(column, value, locale, key) ?? '', currency: key };
     }),

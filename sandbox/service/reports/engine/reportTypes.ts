@@ -225,7 +225,7 @@ export interface OpenReport extends ReportFacts {
   listChartFields: (asked: Asked, run: ReportRun) => ChartFields;
   listKeys: (asked: Asked, run: ReportRun) => (string | number)[];
   /** Returns all rows of a view, for exported files. */
-  listSheet: (asked: Asked, run: ReportRun) => Omit<ReportSheet, 'title'>;
+  listSheet: (asked: Asked, run: ReportRun) => Omit<ReportSheet, 'title' | 'footer'>;
 }
 
 /** The settings with which a view runs, as requests contain them. */

@@ -10,6 +10,8 @@ export interface ReportSheet {
   rows: SheetRow[];
   /** The lines with the report's totals, one for each currency. */
   totals: SheetCell[][];
+  /** The text below the rows, such as "Created on 01/02/2027". */
+  footer: string;
 }
 
 export interface SheetColumn {
@@ -17,7 +19,7 @@ export interface SheetColumn {
   type?: ServerDataType;
   format?: ReportColumnFormat;
   isRight: boolean;
-  /** Whether pages show the column only in the headers of groups. Other files have no such headers. */
+  /** Whether the column is shown only in the headers of groups. Text files have no such headers. */
   isInHeads: boolean;
 }
 
@@ -32,6 +34,8 @@ export interface SheetRow {
   cells: SheetCell[];
   /** The headers of the row's groups, the outermost first. */
   groups: string[];
+  /** The lines with the totals of the groups that end with this row, the innermost first. */
+  groupTotals: SheetCell[][];
 }
 
 /** Settings for exporting a view. */

@@ -8,9 +8,9 @@ table { border-collapse: collapse; width: 100%; }
 th, td { padding: .3em .6em; border-bottom: 1px solid #dfe6e9; text-align: left; vertical-align: top; }
 .right { text-align: right; }
 .group th { background: #f5f8f9; }
-tfoot td { font-weight: 600; }
+.total td { font-weight: 600; }
 tfoot { display: table-row-group; }
-header p { color: #4b5d66; }`;
+header p, footer { color: #4b5d66; }`;
 
 /** The rows as markup: one table, or pages to print. */
 export function writePage(sheet: ReportSheet, settings: SheetSettings, isPaged: boolean) {
@@ -22,22 +22,24 @@ export function writePage(sheet: ReportSheet, settings: SheetSettings, isPaged: 
         return `<${tag}${look}>${escapeText(getText(index))}</${tag}>`;
       })
       .join('');
-  const toRow = (cells: readonly SheetCell[]) =>
-    `<tr>${toCells('td', (index) => readCell(sheet, cells, index))}</tr>`;
+  const toRow = (cells: readonly SheetCell[], look = '') =>
+    `<tr${look}>${toCells('td', (index) => readCell(sheet, cells, index))}</tr>`;
+  const toTotals = (lines: readonly SheetCell[][]) =>
+    settings.show_totals ? lines.map((cells) => toRow(cells, ' class="total"')) : [];
   const heading = settings.column_names
     ? `<thead><tr>${toCells('th', (index) => sheet.columns[index]?.label ?? '')}</tr></thead>`
     : '';
   const pages = splitIntoPages(sheet, isPaged ? settings : { page_break_group: 0 });
   const tables = pages.map(({ rows, heads }, place) => {
-    const lines = rows.flatMap(({ cells }, index) => [
+    const lines = rows.flatMap(({ cells, groupTotals }, index) => [
       ...(heads.get(index) ?? []).map(
         ({ text }) =>
           `<tr class="group"><th colspan="${shown.length}">${escapeText(text)}</th></tr>`,
       ),
       toRow(cells),
+      ...toTotals(groupTotals),
     ]);
-    const isLast = place === pages.length - 1;
-    const totals = isLast && settings.show_totals ? sheet.totals.map(toRow).join('') : '';
+    const totals = place === pages.length - 1 ? toTotals(sheet.totals).join('') : '';
     return `<table>${heading}<tbody>\n${lines.join('\n')}\n</tbody><tfoot>${totals}</tfoot></table>`;
   });
   const title = escapeText(sheet.title);
@@ -47,7 +49,7 @@ export function writePage(sheet: ReportSheet, settings: SheetSettings, isPaged: 
     : '';
   return `<!doctype html><meta charset="utf-8"><title>${title}</title>
 <style>${STYLE}${isPaged ? describePages(settings) : ''}</style>${head}
-${tables.join('\n')}`;
+${tables.join('\n')}${settings.show_header ? `<footer>${escapeText(sheet.footer)}</footer>` : ''}`;
 }
 
 const describePages = (settings: SheetSettings) => {

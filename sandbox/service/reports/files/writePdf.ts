@@ -86,18 +86,18 @@ function drawTables(sheet: ReportSheet, settings: SheetSettings, room: number): 
     },
     ...shown.slice(1).map(() => ({})),
   ];
+  const toTotals = (lines: readonly SheetCell[][]) =>
+    settings.show_totals ? lines.map((cells) => toRow(cells, { bold: true })) : [];
   const pages = splitIntoPages(sheet, settings);
   return pages.map(({ rows, heads }, place): Content => {
-    const isLast = place === pages.length - 1;
     const body = [
       ...(settings.column_names ? [listNames()] : []),
-      ...rows.flatMap(({ cells }, index) => [
+      ...rows.flatMap(({ cells, groupTotals }, index) => [
         ...(heads.get(index) ?? []).map(toHead),
         toRow(cells),
+        ...toTotals(groupTotals),
       ]),
-      ...(isLast && settings.show_totals
-        ? sheet.totals.map((cells) => toRow(cells, { bold: true }))
-        : []),
+      ...(place === pages.length - 1 ? toTotals(sheet.totals) : []),
     ];
     return {
       layout: 'rows',

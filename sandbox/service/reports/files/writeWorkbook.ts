@@ -1,35 +1,60 @@
 import writeXlsxFile, { type CellObject } from 'write-excel-file/node';
 import { toSheetName } from '../../../../ui/platform/core/text/toSheetName';
 import { locales } from '../../data/locales';
+import { listPageColumns, splitIntoPages } from './pages';
 import type { ReportSheet, SheetCell, SheetColumn, SheetSettings } from './ReportSheet';
 
 const DAY_MINUTES = 24 * 60;
-const HEAD = { fontWeight: 'bold', wrap: true } as const;
+const BOLD = { fontWeight: 'bold' } as const;
+const INK_OF_GROUPS = '#eef4f5';
 
 /** Writes a spreadsheet with numbers, dates and hours that formulas can use. */
 export function writeWorkbook(
-  { title, columns, rows, totals, locale }: ReportSheet,
+  sheet: ReportSheet,
   settings: SheetSettings,
   /** With decimal hours, 7:30 is 7.5. */
   { isHoursDecimal = false } = {},
 ): Promise<Buffer> {
+  const { title, columns, rows, totals, locale, footer } = sheet;
+  const { column_names, show_header, show_totals, extra_export_header_data: note } = settings;
+  const shown = listPageColumns(sheet);
   const write = (cells: readonly SheetCell[], style: Partial<CellObject> = {}) =>
-    columns.map((column, index) => {
-      const cell = cells[index];
-      return cell?.text ? { ...toCell(column, cell, locale, isHoursDecimal), ...style } : null;
+    shown.map((index) => {
+      const [column, cell] = [columns[index], cells[index]];
+      if (!column || !cell?.text) return null;
+      return { ...toCell(column, cell, locale, isHoursDecimal), ...style };
     });
+  const writeTotals = (lines: readonly SheetCell[][]) =>
+    show_totals ? lines.map((cells) => write(cells, BOLD)) : [];
+  const writeGroup = ({ text, level }: { text: string; level: number }) => [
+    {
+      ...BOLD,
+      value: text,
+      indent: level,
+      columnSpan: shown.length,
+      backgroundColor: INK_OF_GROUPS,
+    },
+  ];
+  const names = shown.map((index) => ({
+    ...BOLD,
+    value: columns[index]?.label,
+    wrap: true,
+    align: columns[index]?.isRight ? ('right' as const) : ('left' as const),
+  }));
+  const top = [
+    ...(show_header ? [[{ ...BOLD, value: title }], ...(note ? [[{ value: note }]] : [])] : []),
+    ...(column_names ? [names] : []),
+  ];
+  const [{ heads } = { heads: undefined }] = splitIntoPages(sheet, { page_break_group: 0 });
   const data = [
-    ...(settings.column_names
-      ? [
-          columns.map(({ label, isRight }) => ({
-            ...HEAD,
-            value: label,
-            align: isRight ? ('right' as const) : ('left' as const),
-          })),
-        ]
-      : []),
-    ...rows.map(({ cells }) => write(cells)),
-    ...(settings.show_totals ? totals.map((cells) => write(cells, { fontWeight: 'bold' })) : []),
+    ...top,
+    ...rows.flatMap(({ cells, groupTotals }, index) => [
+      ...(heads?.get(index) ?? []).map(writeGroup),
+      write(cells),
+      ...writeTotals(groupTotals),
+    ]),
+    ...writeTotals(totals),
+    ...(show_header ? [[{ value: footer }]] : []),
   ];
   const getWidth = (index: number) => {
     const texts = rows.slice(0, 500).map(({ cells }) => cells[index]?.text.length ?? 0);
@@ -37,8 +62,8 @@ export function writeWorkbook(
   };
   return writeXlsxFile(data, {
     sheet: toSheetName(title, 'Report'),
-    columns: columns.map((_, index) => ({ width: getWidth(index) })),
-    ...(settings.column_names && { stickyRowsCount: 1 }),
+    columns: shown.map((index) => ({ width: getWidth(index) })),
+    ...(column_names && { stickyRowsCount: top.length }),
     ...(!settings.portrait_mode && { orientation: 'landscape' }),
   }).toBuffer();
 }

@@ -188,6 +188,7 @@ export const payrollRegisterReport = createReport<Payslip>({
         measures: [
           { uniqueName: 'Gross_USD', aggregation: 'sum' },
           { uniqueName: 'Gross_EUR', aggregation: 'sum' },
+          { uniqueName: 'Gross_INR', aggregation: 'sum' },
         ],
       },
     },

@@ -22,6 +22,8 @@ import type { StoredView } from './reportRecords';
 const OWN_VIEW = -3;
 export const REPORT_DEFAULT = -1;
 const FIRST_ID = 101;
+/** The table's share of the height above charts, in percent. Charts below it are then whole in most windows. */
+const TABLE_HEIGHT = 45;
 export const PAGE_SIZES = [10, 20, 50, 100, 200, 500];
 
 const { COMPANY_DEFAULT, SYSTEM, COMPANY, PUBLIC, PERSONAL } = SettingsAccessType;
@@ -52,7 +54,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
     name,
     access: { type },
     locked: false,
-    report_height: null,
+    report_height: TABLE_HEIGHT,
     defaultOf: [],
     created: now()
       .subtract({ hours: 24 * (id + 2) })

@@ -63,7 +63,10 @@ export function ExportReportPopup(props: ExportReportPopupProps) {
         )}
       </PopupWrapper.Body>
       <PopupWrapper.Footer>
-        <StyledButton label={localize('actions.cancel')} onClick={props.onClose} />
+        <StyledButton
+          label={localize(props.isExported ? 'actions.close' : 'actions.cancel')}
+          onClick={props.onClose}
+        />
         {isReady && User.logged_in_with_google && cloudDriveSlot.load && (
           <StyledButton
             primary

@@ -81,6 +81,7 @@ test('the file is of the type that is chosen last, however late the links come',
   expect(openWindow).toHaveBeenCalledExactlyOnceWith('https://files/Xlsx', '_system');
   const done = page.getByText('The file was exported.');
   await expect.element(done).toBeVisible();
+  await expect.element(button('Cancel')).not.toBeInTheDocument();
   // The view has fewer groups than when its page break was chosen.
   const asked = requests.map(readQuery).at(-1);
   expect(asked).toEqual({

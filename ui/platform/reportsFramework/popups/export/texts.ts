@@ -1,7 +1,7 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel' },
+  actions: { cancel: 'Cancel', close: 'Close' },
   core: {
     deliveryDestination: 'Delivery destination',
     export: 'Export',

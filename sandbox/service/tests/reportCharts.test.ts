@@ -45,6 +45,19 @@ test('a bar tells what the table sums up once it is filtered by the bar', async 
   expect(bar.Cost_USD).toBe(Number((cost.USD ?? cost.value).replace(/[$,]/g, '')));
 });
 
+test('charts offer repeated columns, and additional ones once the table shows them', async () => {
+  const browser = await TestBrowser.signIn();
+  const listMetrics = async (...fields: string[]) => {
+    const { body } = await browser.call('POST', '/ui/reports/PEOPLE/settings/-1/chart/fields', {
+      fields,
+    });
+    return body.metric_fields.map(({ id }: { id: string }) => id);
+  };
+  const shown = ['Rate_EUR', 'Rate_INR', 'Rate_USD', 'Hours_Week1', 'Hours_Week2', 'Hours_Week3'];
+  expect(await listMetrics('Name', 'Hours')).toEqual([...shown, 'Hours_Week4']);
+  expect(await listMetrics('Name', 'Overtime_Week9')).toContain('Overtime_Week9');
+});
+
 test('one view has more charts than are shown, and one over a column that is gone', async () => {
   const browser = await TestBrowser.signIn();
   const { saved_settings } = await browser.get(`${HOURS}/settings`);

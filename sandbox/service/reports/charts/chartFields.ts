@@ -26,21 +26,32 @@ const PLAIN = PLAIN_TYPES.map(({ type }) => type);
 
 /** Whether the column contains amounts that can be added up. */
 const isMetric = (column: ColumnFacts) =>
-  ['NUMERIC', 'MONEY', 'TIME'].includes(getDataType(column)) && column.index === undefined;
-const isCategory = (column: ColumnFacts) =>
-  !['MONEY', 'TIME'].includes(getDataType(column)) && column.index === undefined;
+  ['NUMERIC', 'MONEY', 'TIME'].includes(getDataType(column));
+const isCategory = (column: ColumnFacts) => !['MONEY', 'TIME'].includes(getDataType(column));
 
 /** Amounts in different currencies can't be added up, so there is a metric for each currency. */
 export const toMoneyName = (name: string, currency: string) => `${name}_${currency}`;
 
-/** The columns of a view that charts can be made of. */
+/**
+ * The columns that charts can be made of. Additional columns are offered only if the view shows them. Repeated
+ * columns share a name, so each is represented by the additional column with the same label.
+ */
 export function listChartFields<Row>(report: Report<Row>, asked: Asked, run: ReportRun) {
   const own = report.listColumns(run);
   const all = [...own, ...calculateCustomColumns(own, asked, run, () => 0)];
-  const columns = all.filter(({ control, type }) => !control && type !== 'image');
+  const isOffered = ({ name, isExtra }: ColumnFacts) => !isExtra || asked.fields?.includes(name);
+  const getLabel = ({ label }: ColumnFacts) => translate(label, run.language);
+  const offered = new Set(all.filter(isOffered).map(getLabel));
+  const columns = all.filter(
+    (column) =>
+      !column.control &&
+      column.type !== 'image' &&
+      column.index === undefined &&
+      offered.has(getLabel(column)),
+  );
   const named = columns.map((column) => {
     const format = asked.formats?.find(({ field_name }) => field_name === column.name)?.format;
-    const label = format?.label || translate(column.label, run.language);
+    const label = format?.label || getLabel(column);
     return { column, field: { id: column.name, label, data_type: getDataType(column) } };
   });
   const ownTypes = report.charts?.ownTypes;

@@ -115,10 +115,11 @@ test('text files follow the view’s settings and the user’s programs', async 
   ];
   const extra_settings = { column_names: false, show_totals: false, export_dash_as: '~' };
   const { fetchFile } = await exportPeople({ formats, groups: [], extra_settings });
-  const unicode = (await fetchFile('export_type=CSV&use_unicode=1&show_header=0')).toString();
+  const unicode = (await fetchFile('export_type=CSV&use_unicode=1')).toString();
   expect(unicode).toMatch(/^\uFEFF"Amélie Novak","HV-0001\*\*","03\/02\/2009",/);
+  // Programs read these files, so they have no title above the rows.
   const older = (await fetchFile('export_type=CSV&use_unicode=0&show_header=1')).toString('latin1');
-  expect(older).toMatch(/^"Jobs \/ 2027"\r?\n"Amélie Novak"/);
+  expect(older).toMatch(/^"Amélie Novak"/);
 });
 
 test('a report goes to a destination or into a folder of the drive, and nowhere twice', async () => {

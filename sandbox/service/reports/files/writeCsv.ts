@@ -16,7 +16,7 @@ interface CsvOptions extends Pick<CsvNotation, 'isQuoted'> {
 
 /** Writes a CSV file in the notation that programs in the user's country expect. */
 export function writeCsv(
-  { title, columns, rows, totals, locale, footer }: ReportSheet,
+  { columns, rows, totals, locale }: ReportSheet,
   settings: SheetSettings,
   { isQuoted, useUnicode }: CsvOptions,
 ) {
@@ -26,13 +26,10 @@ export function writeCsv(
     toCsvLine(cells, { delimiter, decimalSeparator, isQuoted });
   const writeCells = (cells: readonly SheetCell[], empty: string) =>
     write(columns.map((column, index) => toField(column, cells[index], empty)));
-  const { show_header, extra_export_header_data: note } = settings;
   const file = toCsvFile([
-    ...(show_header ? [write([title]), ...(note ? [write([note])] : [])] : []),
     ...(settings.column_names ? [write(columns.map(({ label }) => label))] : []),
     ...rows.map(({ cells }) => writeCells(cells, dash)),
     ...(settings.show_totals ? totals.map((cells) => writeCells(cells, '')) : []),
-    ...(show_header ? [write([footer])] : []),
   ]);
   return useUnicode ? Buffer.from(file) : Buffer.from(encodeWindows1252(file));
 }

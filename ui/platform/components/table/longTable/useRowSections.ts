@@ -1,6 +1,6 @@
 import { startTransition, useEffect, useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { isAllRendered, planRows, type RowPlan, renderMore, SECTION_SIZE } from './planRows';
+import { isAllRendered, planRows, type RowPlan, renderMore, STEP_SIZE } from './planRows';
 
 /** Rows that share a `tbody`. */
 export interface RowSection<Row> {
@@ -52,7 +52,7 @@ export function useRowSections<Row>(
     if (isComplete) return undefined;
     const render = (count: number) =>
       setState((last) => ({ ...last, plan: renderMore(last.plan, count) }));
-    const timer = setTimeout(() => startTransition(() => render(SECTION_SIZE)));
+    const timer = setTimeout(() => startTransition(() => render(STEP_SIZE)));
     const renderAll = () => flushSync(() => render(Number.POSITIVE_INFINITY));
     window.addEventListener('beforeprint', renderAll);
     return () => {

@@ -558,17 +558,23 @@ test('keys scroll the page, and Back leads to where one was in it', async ({ pag
   await open(page, 'time/timesheet');
   await expect(page.getByText('Approved').first()).toBeVisible();
   const readPlace = () => page.locator('#_layout').evaluate((layout) => layout.scrollTop);
-  // Tries again, since the page may be too short to scroll until its rows have loaded.
+  // Presses the key several times, so that the first rows of the table alone are too short for this place.
   await expect(async () => {
     await page.keyboard.press('PageDown');
-    expect(await readPlace()).toBeGreaterThan(300);
+    expect(await readPlace()).toBeGreaterThan(1200);
   }).toPass();
-  await page.waitForTimeout(500);
-  const left = await readPlace();
+  let left = 0;
+  await expect(async () => {
+    left = await readPlace();
+    await page.waitForTimeout(500);
+    expect(await readPlace(), 'The page still scrolls.').toBe(left);
+  }).toPass();
   await choose(page, 'Home');
   await expect(title(page)).toContainText('Amélie');
   expect(await readPlace()).toBe(0);
   await page.goBack();
+  // Waits for the rows, since the place could be lost when they replace the placeholder.
+  await expect(page.getByText('Approved').first()).toBeVisible();
   await expect.poll(readPlace).toBe(left);
 });
 

@@ -178,7 +178,7 @@ test('what can’t be drawn takes no more than its card', async ({ page, request
   const failures = page.getByRole('main').getByRole('alert');
   await expect(failures).toContainText(['This couldn’t be loaded', 'This couldn’t be loaded']);
   await expect(page.getByRole('button', { name: 'Clock in' })).toBeEnabled();
-  await expect(page.getByText('Sign your crane declaration')).toBeVisible();
+  await expect(page.getByText('3 people have no bank account')).toBeVisible();
   for (const count of [1, 0]) {
     await failures.first().getByRole('button', { name: 'Try again' }).click();
     await expect(failures).toHaveCount(count);

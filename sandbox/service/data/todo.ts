@@ -110,6 +110,21 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       action: { label: OPEN, url: 'team/timesheets' },
     },
     {
+      id: 5,
+      list: 'todoList',
+      icon: 'icon-account-info',
+      isUrgent: true,
+      isForManagers: true,
+      about: 'bankAccounts',
+      title: tellWithoutBankAccount(0),
+      detail: text(
+        'They can’t be paid',
+        'Deren Lohn kann nicht überwiesen werden',
+        'Leur paie ne peut pas être versée',
+      ),
+      action: { label: OPEN, url: `reports/library/people?settingsId=${WITHOUT_BANK_ACCOUNT}` },
+    },
+    {
       id: 2,
       list: 'todoList',
       icon: 'icon-document',
@@ -141,20 +156,6 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       title: text('Check your contact details', 'Kontaktdaten prüfen', 'Vérifier vos coordonnées'),
       detail: dated(text('Due by', 'Bis', 'Avant le'), tellDay(-6), ' '),
       action: { label: OPEN, url: 'employee/home' },
-    },
-    {
-      id: 5,
-      list: 'todoList',
-      icon: 'icon-account-info',
-      isForManagers: true,
-      about: 'bankAccounts',
-      title: tellWithoutBankAccount(0),
-      detail: text(
-        'They can’t be paid',
-        'Deren Lohn kann nicht überwiesen werden',
-        'Leur paie ne peut pas être versée',
-      ),
-      action: { label: OPEN, url: `reports/library/people?settingsId=${WITHOUT_BANK_ACCOUNT}` },
     },
     {
       id: 11,

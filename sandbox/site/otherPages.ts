@@ -29,6 +29,7 @@ export const otherPages: Record<OtherPage, PageLoader> = {
     view === 'library' ? import('./views/library') : loadReport(view),
   'reports/overview': () => import('./views/overview'),
   'reports/charts': () => import('./views/charts'),
+  'reports/explorer': () => import('./views/explorer'),
   'reports/myCompleted': () => import('./views/completedReports'),
   'settings/home': () => import('./views/companySettings'),
   'settings/costCenters': () => import('./views/costCenters'),

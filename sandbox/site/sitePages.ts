@@ -30,6 +30,7 @@ const OTHERS = [
   'reports/library',
   'reports/overview',
   'reports/charts',
+  'reports/explorer',
   'reports/myCompleted',
   'settings/home',
   'settings/costCenters',

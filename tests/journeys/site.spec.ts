@@ -414,8 +414,8 @@ for (const [way, user] of Object.entries({ socket: 1001, polling: 1002 })) {
 
 test('a part that was built apart shares the user and the texts', async ({ page, request }) => {
   await open(page);
-  await choose(page, 'Insights', 'Reports');
-  await expect(title(page)).toHaveText('Insights');
+  await choose(page, 'Company growth', 'Reports');
+  await expect(title(page)).toHaveText('Company growth');
   await expect(page.getByRole('main')).toContainText('Amélie, here’s how Halden & Voss has grown');
   await expect(page.getByRole('row', { name: /2025/ })).toBeVisible();
   await choose(page, 'Home');

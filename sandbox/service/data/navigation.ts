@@ -108,11 +108,16 @@ export const managerMenu: MenuItem[] = [
       { url: 'reports/overview', label: text('Overview', 'Überblick', 'Vue d’ensemble') },
       {
         url: 'reports/insights',
-        label: text('Insights', 'Auswertungen', 'Analyses'),
+        label: text('Company growth', 'Firmenwachstum', 'Croissance de l’entreprise'),
         isDesktopOnly: true,
       },
       { url: 'reports/library', label: text('Library', 'Bibliothek', 'Bibliothèque') },
       { url: 'reports/charts', label: text('Charts', 'Diagramme', 'Graphiques') },
+      {
+        url: 'reports/explorer',
+        label: text('Insights Explorer', 'Insights Explorer', 'Insights Explorer'),
+        isDesktopOnly: true,
+      },
       {
         url: 'reports/myCompleted',
         label: text('My completed reports', 'Meine fertigen Berichte', 'Mes rapports terminés'),

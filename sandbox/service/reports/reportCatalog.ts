@@ -4,16 +4,17 @@ import { detailedHoursReport } from './detailedHours/detailedHoursReport';
 import { STORED_HOURS_SETTINGS } from './detailedHours/hoursSettings';
 import { translate } from './engine/describeColumn';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
-import { hasExplorerContent } from './explorer/explorerViews';
+import { hasExplorerContent, listExplorerCharts } from './explorer/explorerViews';
 import { findLookupReport } from './lookups/lookupReports';
 import { monthlyHoursReport } from './monthlyHours/monthlyHoursReport';
 import { nameView } from './nameView';
 import { payrollRegisterReport } from './payrollRegister/payrollRegisterReport';
 import { peopleReport } from './people/peopleReport';
+import type { StoredView } from './reportRecords';
 import { successionReport } from './succession/successionReport';
 import { timeOffReport, timeOffRequestsReport } from './timeOff/timeOffReport';
 import { turnoverReport } from './turnover/turnoverReport';
-import { listOwnViews, REPORT_DEFAULT } from './views';
+import { getView, listOwnViews, REPORT_DEFAULT } from './views';
 import { w2Report } from './w2/w2Report';
 import { whoIsInReport } from './whoIsIn/whoIsInReport';
 
@@ -101,14 +102,17 @@ export function listExplorerLinks(run: ReportRun) {
   const links = [...reports].flatMap(([key, report]) => {
     if (!report.explorer) return [];
     const title = translate(report.title, language);
-    const views = listOwnViews(run, key, report).filter((view) =>
-      hasExplorerContent({ run, key, report, view }),
-    );
+    const link = (view: StoredView, label: string) => ({
+      label,
+      url: `${getPage(key)}?exploreReportKey=${key}&exploreSettingsId=${view.id}`,
+      charts: listExplorerCharts({ run, key, report, view }).length,
+    });
+    const standard = getView(run, key, report, REPORT_DEFAULT);
     return {
-      report: linkExplorer(key, REPORT_DEFAULT, report.explorer.label[language]),
-      views: views.map((view) =>
-        linkExplorer(key, view.id, `${nameView(view, language)} (${title})`),
-      ),
+      report: link(standard, report.explorer.label[language]),
+      views: listOwnViews(run, key, report)
+        .filter((view) => hasExplorerContent({ run, key, report, view }))
+        .map((view) => link(view, `${nameView(view, language)} (${title})`)),
     };
   });
   return {
@@ -116,8 +120,3 @@ export function listExplorerLinks(run: ReportRun) {
     views: links.flatMap(({ views }) => views),
   };
 }
-
-const linkExplorer = (key: string, settingsId: number, label: string) => ({
-  label,
-  url: `${getPage(key)}?exploreReportKey=${key}&exploreSettingsId=${settingsId}`,
-});

@@ -7,7 +7,7 @@ import type { Service } from '../Service';
 export function insightRoutes(service: Service) {
   const router = Router();
 
-  /** How many people worked here at the end of each year, and how many had joined during the year. */
+  /** How many people worked here at the end of each year, and how many joined and left during it. */
   router.get('/ui/insights/growth', (request, response) => {
     const people = employeesOf(service, service.sessions.require(request)).map((person) => ({
       from: Number(person.hired_on.slice(0, 4)),
@@ -20,6 +20,7 @@ export function insightRoutes(service: Service) {
         year,
         people: people.filter(({ from, to }) => from <= year && to > year).length,
         joined: years.filter((other) => other === year).length,
+        left: people.filter(({ to }) => to === year).length,
       })),
     });
   });

@@ -85,7 +85,7 @@ test('a view saved as a new one has the table that comes along and the charts of
   expect(copy.charts[0].id).not.toBe(original.charts[0].id);
 });
 
-test('the library leads to the explorer of each report, and of the user’s own views', async () => {
+test('links lead to the explorer of each report, and of the user’s own views', async () => {
   const listLinks = async (browser: TestBrowser) => {
     const { reports, views } = await browser.get('/ui/reports/hub/explorer');
     return [reports, views].map((links: { label: string }[]) => links.map(({ label }) => label));
@@ -96,6 +96,9 @@ test('the library leads to the explorer of each report, and of the user’s own 
     'Time off by type, year and more',
     'Gross pay by employer, year and more',
   ];
+  const { reports } = await browser.get('/ui/reports/hub/explorer');
+  const { charts } = await getExplorer(browser, -1);
+  expect(reports[0].charts).toBe(charts.length);
   // The user has a view already, but for that one, the explorer has neither a table nor charts.
   expect(await listLinks(browser)).toEqual([standard, []]);
   const { settings } = await browser.get(`${HOURS}/settings/-1`);

@@ -206,3 +206,14 @@ test('managers correct a day of others, which shows everywhere, until it is appr
   expect([await save(manager), await save(manager, '2027-03-18')]).toEqual([closed, closed]);
   expect((await person.call('PUT', `/ui/time/timesheet/${date}`, entries)).status).toBe(400);
 });
+
+test('the company’s growth adds up: each year begins with the people of the year before', async () => {
+  const browser = await TestBrowser.signIn();
+  const { years } = await browser.get('/ui/insights/growth');
+  let people = 0;
+  for (const year of years) {
+    people += year.joined - year.left;
+    expect(year.people).toBe(people);
+  }
+  expect(people).toBeGreaterThan(0);
+});

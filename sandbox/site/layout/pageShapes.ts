@@ -50,6 +50,7 @@ const SHAPES: Readonly<Record<string, PageShape>> = {
   'reports/insights': { subtitle: 'short', body: 'cards' },
   'reports/library': CARDS,
   'reports/charts': CARDS,
+  'reports/explorer': { subtitle: 'long', body: 'cards' },
   'reports/myCompleted': TABLE,
   'settings/home': CARDS,
   'settings/costCenters': { hasSearch: true, body: 'table' },

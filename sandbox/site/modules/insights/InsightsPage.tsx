@@ -8,10 +8,10 @@ import '../../parts/texts';
 import './texts';
 
 interface Growth {
-  years: { year: number; people: number; joined: number }[];
+  years: { year: number; people: number; joined: number; left: number }[];
 }
 
-const GROWTH: Sample<Growth> = { years: [{ year: 0, people: 0, joined: 0 }] };
+const GROWTH: Sample<Growth> = { years: [{ year: 0, people: 0, joined: 0, left: 0 }] };
 
 /** Why the figures about the company's growth couldn't be loaded. */
 type Failure = 'unanswered' | 'unavailable' | 'refused' | 'signedOut';
@@ -99,15 +99,16 @@ function Years({ years }: Growth) {
   const format = new Intl.NumberFormat(User.locale?.id);
   return (
     <table className="insights__years">
-      <thead className="u-visually-hidden">
+      <thead className="u-second">
         <tr>
           <th scope="col">{localize('site.insights.year')}</th>
           <th scope="col">{localize('site.insights.people')}</th>
           <th scope="col">{localize('site.insights.joined')}</th>
+          <th scope="col">{localize('site.insights.left')}</th>
         </tr>
       </thead>
       <tbody>
-        {years.map(({ year, people, joined }) => (
+        {years.map(({ year, people, joined, left }) => (
           <tr key={year}>
             <th scope="row">{year}</th>
             <td>
@@ -115,7 +116,8 @@ function Years({ years }: Growth) {
                 {format.format(people)}
               </span>
             </td>
-            <td className="u-second">+{format.format(joined)}</td>
+            <td className="u-second">{format.format(joined)}</td>
+            <td className="u-second">{format.format(left)}</td>
           </tr>
         ))}
       </tbody>

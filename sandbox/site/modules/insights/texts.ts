@@ -4,11 +4,12 @@ export const texts = addSiteTexts({
   en: {
     site: {
       insights: {
-        title: 'Insights',
+        title: 'Company growth',
         subtitle: '{name}, here’s how {company} has grown.',
         year: 'Year',
-        people: 'People at the end of the year',
-        joined: 'New that year',
+        people: 'People at year’s end',
+        joined: 'Joined',
+        left: 'Left',
         timeOff: {
           title: 'Request time off',
           kind: 'Type',
@@ -24,11 +25,12 @@ export const texts = addSiteTexts({
   de: {
     site: {
       insights: {
-        title: 'Auswertungen',
+        title: 'Firmenwachstum',
         subtitle: '{name}, so ist {company} gewachsen.',
         year: 'Jahr',
-        people: 'Personen am Ende des Jahres',
-        joined: 'Neu in diesem Jahr',
+        people: 'Personen am Jahresende',
+        joined: 'Eintritte',
+        left: 'Austritte',
         timeOff: {
           title: 'Urlaub beantragen',
           kind: 'Art',
@@ -44,11 +46,12 @@ export const texts = addSiteTexts({
   fr: {
     site: {
       insights: {
-        title: 'Analyses',
+        title: 'Croissance de l’entreprise',
         subtitle: '{name}, voici comment {company} a grandi.',
         year: 'Année',
-        people: 'Personnes à la fin de l’année',
-        joined: 'Arrivées dans l’année',
+        people: 'Personnes en fin d’année',
+        joined: 'Arrivées',
+        left: 'Départs',
         timeOff: {
           title: 'Demander un congé',
           kind: 'Type',

@@ -4,10 +4,10 @@ import { SitePageLink } from '../../parts/SitePageLink';
 import '../../parts/Card.css';
 import './texts';
 
-/** A link to the library, where users find the charts that they have saved in the explorer. */
+/** A link to the page on which users find the charts that they have saved in the explorer. */
 export const ExplorerChartsLink = () =>
   !useIsMobileBreakpoint() && (
-    <SitePageLink to="reports/library" className="site-card__link">
-      {localize('site.library.explorerCharts')}
+    <SitePageLink to="reports/explorer" className="site-card__link">
+      {localize('site.explorer.savedCharts')}
     </SitePageLink>
   );

@@ -21,9 +21,14 @@ export const texts = addSiteTexts({
       },
       library: {
         title: 'Library',
-        explorer: 'Insights Explorer',
+      },
+      explorer: {
+        title: 'Insights Explorer',
+        subtitle: 'Arrange the figures of a report as you need them, and see its saved charts.',
+        reports: 'Reports',
         views: 'Your saved views',
-        explorerCharts: 'Charts saved in Insights Explorer',
+        charts: 'Saved charts: {count}',
+        savedCharts: 'Charts saved in Insights Explorer',
       },
       overview: {
         title: 'Overview',
@@ -65,9 +70,15 @@ export const texts = addSiteTexts({
       },
       library: {
         title: 'Bibliothek',
-        explorer: 'Insights Explorer',
+      },
+      explorer: {
+        title: 'Insights Explorer',
+        subtitle:
+          'Ordnen Sie die Zahlen eines Berichts nach Bedarf, und sehen Sie seine gespeicherten Diagramme.',
+        reports: 'Berichte',
         views: 'Ihre gespeicherten Ansichten',
-        explorerCharts: 'Im Insights Explorer gespeicherte Diagramme',
+        charts: 'Gespeicherte Diagramme: {count}',
+        savedCharts: 'Im Insights Explorer gespeicherte Diagramme',
       },
       overview: {
         title: 'Überblick',
@@ -109,9 +120,15 @@ export const texts = addSiteTexts({
       },
       library: {
         title: 'Bibliothèque',
-        explorer: 'Insights Explorer',
+      },
+      explorer: {
+        title: 'Insights Explorer',
+        subtitle:
+          'Disposez les chiffres d’un rapport comme il vous faut, et retrouvez ses graphiques enregistrés.',
+        reports: 'Rapports',
         views: 'Vos vues enregistrées',
-        explorerCharts: 'Graphiques enregistrés dans Insights Explorer',
+        charts: 'Graphiques enregistrés\u00a0: {count}',
+        savedCharts: 'Graphiques enregistrés dans Insights Explorer',
       },
       overview: {
         title: 'Vue d’ensemble',

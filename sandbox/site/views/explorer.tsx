@@ -1,0 +1,4 @@
+import { ExplorerPage } from '../pages/reports/ExplorerPage';
+import { sitePage } from './sitePage';
+
+export const explorer = sitePage(<ExplorerPage />);

@@ -100,7 +100,8 @@ export function findPayPeriod(
   };
 }
 
-function readDay(text: unknown) {
+/** Reads a day such as "2027-01-31". Other values give `undefined`. */
+export function readDay(text: unknown) {
   try {
     return Temporal.PlainDate.from(String(text));
   } catch {

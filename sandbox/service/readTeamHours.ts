@@ -1,14 +1,15 @@
 import type { Request } from 'express';
+import type { Temporal } from 'temporal-polyfill';
+import { createApprovals } from './approvals';
 import { employers } from './data/companies';
 import { nameOfEmployee } from './data/employees';
 import { languageOf, type Text } from './data/languages';
 import { startOfWeek } from './data/timeOff';
 import { settingsOf } from './data/users';
-import { listWorkdays } from './data/workdays';
 import { employeesOf, getLocalTime, getSignedIn } from './people';
 import { refuse } from './refusals';
 import type { Service } from './Service';
-import { getWorkRecords, listForgottenDays } from './timesheet';
+import { listForgottenDays, listHours } from './timesheet';
 
 interface TeamRow {
   /** Identifies the row: the employee's account and the job, with a blank in between. */
@@ -23,30 +24,34 @@ interface TeamRow {
   /** The days on which the person forgot to clock out. */
   missing_ends: string[];
   approved: boolean;
-  /** Whether the user can't approve the row, because it is approved already or contains the user's own hours. */
+  /** Whether the user can't approve the row, because it is approved already, still in progress, or the user's own. */
   locked: boolean;
 }
 
-/** The team's hours in the last four whole weeks, with a row for each employee and job. */
-export function readTeamHours(service: Service, request: Request) {
+/**
+ * The team's hours in the period that contains `day`, with a row for each employee and job. By default, that
+ * is the last period, which managers approve.
+ */
+export function readTeamHours(service: Service, request: Request, day?: Temporal.PlainDate) {
   const asking = getSignedIn(service, request);
   if (!settingsOf(asking).isManager) {
     throw refuse(NOT_ALLOWED[languageOf(request)]);
   }
   const session = service.sessions.require(request);
-  const monday = startOfWeek(getLocalTime(service, request).toPlainDate());
-  const [from, to] = [monday.subtract({ weeks: 4 }), monday.subtract({ days: 1 })];
+  const today = getLocalTime(service, request).toPlainDate();
+  const { from, to } = findPeriod(today, day);
+  const isRunning = to.equals(today);
+  const { isApproved } = createApprovals(service, today);
   const people = new Map(
     employeesOf(service, session).map((person) => [person.account_id, person]),
   );
 
   const rows = new Map<string, TeamRow & { ein_id: number }>();
-  const records = getWorkRecords(service, request);
-  for (const workday of listWorkdays([...people.values()], { from, to }, records)) {
+  for (const workday of listHours(service, request, [...people.values()], { from, to })) {
     const { account_id, ein_id, date, minutes, job, department } = workday;
     const key = `${account_id} ${job.id}`;
     const person = people.get(account_id);
-    const approved = service.data.approvedHours.has(`${from} ${key}`);
+    const approved = isApproved({ account_id, job_id: job.id, date });
     const row = rows.get(key) ?? {
       key,
       account_id,
@@ -58,7 +63,7 @@ export function readTeamHours(service: Service, request: Request) {
       job: job.display_name,
       department: department.display_name,
       approved,
-      locked: approved || account_id === asking.account_id,
+      locked: approved || isRunning || account_id === asking.account_id,
     };
     row.minutes[date] = minutes;
     row.total_minutes += minutes;
@@ -67,7 +72,9 @@ export function readTeamHours(service: Service, request: Request) {
   for (const person of people.values()) {
     const dates = listForgottenDays(service, request, person).map(({ date }) => date);
     const row = rows.get(`${person.account_id} ${person.job.id}`);
-    row?.missing_ends.push(...dates.filter((date) => date <= to.toString()));
+    row?.missing_ends.push(
+      ...dates.filter((date) => date >= from.toString() && date <= to.toString()),
+    );
   }
   const byName = new Intl.Collator('en').compare;
   const sorted = [...rows.values()].sort(
@@ -84,6 +91,15 @@ export function readTeamHours(service: Service, request: Request) {
         rows: sorted.filter(({ ein_id }) => ein_id === id).map(({ ein_id: _, ...row }) => row),
       })),
   };
+}
+
+/** Finds the period of a day: this week up to today or, before this week, four whole weeks. */
+function findPeriod(today: Temporal.PlainDate, day = startOfWeek(today).subtract({ days: 1 })) {
+  const monday = startOfWeek(today);
+  const daysAgo = day.until(monday).days;
+  if (daysAgo <= 0) return { from: monday, to: today };
+  const from = monday.subtract({ weeks: 4 * Math.ceil(daysAgo / 28) });
+  return { from, to: from.add({ days: 27 }) };
 }
 
 const NOT_ALLOWED: Text = {

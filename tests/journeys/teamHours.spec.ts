@@ -46,6 +46,34 @@ test('a manager adds a missing end, and puts a wrong one right', async ({ page }
   await expect(days.nth(1)).toBeFocused();
 });
 
+test('a manager corrects a day of this week, and stays in it', async ({ page, request }) => {
+  await request.post('/sandbox/clock', { data: { now: '2027-03-18T12:00-04:00' } });
+  await page.goto('/ta/acme.home?demo=1#team/hours');
+  const next = page.getByRole('button', { name: 'Show next period' });
+  await expect(page.getByText(/^Feb\s15\s–/)).toBeVisible();
+  await page
+    .getByRole('row', { name: /Anil D’Angelo/ })
+    .first()
+    .getByRole('checkbox')
+    .check();
+  await next.click();
+  await expect(page.getByText(/^Mar\s15\s–/)).toBeVisible();
+  await expect(next).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Show previous period' })).toBeFocused();
+  // What was selected in the other period must not be approved from here.
+  await expect(page.getByRole('button', { name: 'Approve', exact: true })).toBeDisabled();
+
+  await page.getByRole('button', { name: /Brigitte Weiß, Tue, Mar 16/ }).click();
+  const day = page.getByRole('dialog', { name: /Tuesday/ });
+  await day.getByLabel('End').press('ControlOrMeta+a');
+  await day.getByLabel('End').pressSequentially('8:00p');
+  await day.getByRole('button', { name: 'Save' }).click();
+  await expect(day).toHaveCount(0);
+  await expect(page.getByRole('button', { name: /^1\d:\d\d: Brigitte Weiß/ })).toBeVisible();
+  await expect(page.getByText(/^Mar\s15\s–/)).toBeVisible();
+  await request.post('/sandbox/clock', { data: {} });
+});
+
 test('the account of an employee opens each page at its top, with the notice whose it is', async ({
   page,
   context,

@@ -1,16 +1,22 @@
 import { Router } from 'express';
 import { languageOf, type Text } from '../data/languages';
-import { getSignedIn } from '../people';
+import { readDay } from '../payPeriods';
+import { getLocalTime, getSignedIn } from '../people';
 import { readTeamHours } from '../readTeamHours';
 import { fail, refuse } from '../refusals';
 import type { Service } from '../Service';
 
-/** What the team has worked in the last four whole weeks. Managers approve these hours. */
+/** What the team has worked. Managers approve the hours of the last four whole weeks. */
 export function teamHoursRoutes(service: Service) {
   const router = Router();
 
+  /** `date` is a day in the requested period. Without it, this week is sent if nothing waits for approval. */
   router.get('/ui/time/team', (request, response) => {
-    response.json(readTeamHours(service, request));
+    const day = readDay(request.query.date);
+    const hours = readTeamHours(service, request, day);
+    const isWaiting = hours.employers.some(({ rows }) => rows.some(({ locked }) => !locked));
+    const today = getLocalTime(service, request).toPlainDate();
+    response.json(day || isWaiting ? hours : readTeamHours(service, request, today));
   });
 
   /** Takes `{rows}`: the keys of the rows whose hours the manager approves. */

@@ -239,6 +239,44 @@ test('managers approve the hours of a pay period, which stay approved', async ()
   expect((await other.call('GET', '/ui/time/team')).status).toBe(400);
 });
 
+test('managers see each period up to today, but approve only the last whole one', async () => {
+  await callSandbox('POST', 'clock', { now: '2027-03-18T12:00+01:00' });
+  const browser = await TestBrowser.signIn();
+  const open = async (query = '') => {
+    const { from, to, employers } = await browser.get(`/ui/time/team${query}`);
+    const rows: { key: string; locked: boolean; approved: boolean; missing_ends: string[] }[] =
+      employers.flatMap((employer: { rows: object[] }) => employer.rows);
+    return { period: [from, to], rows };
+  };
+  const last = ['2027-02-15', '2027-03-14'];
+  const running = ['2027-03-15', '2027-03-18'];
+  for (const [day, period] of [
+    ['2027-03-18', running],
+    ['2027-03-15', running],
+    ['2027-03-14', last],
+    ['2027-02-15', last],
+    ['2027-02-14', ['2027-01-18', '2027-02-14']],
+  ] as const) {
+    expect((await open(`?date=${day}`)).period).toEqual(period);
+  }
+  const { rows: runningRows } = await open('?date=2027-03-18');
+  expect(runningRows.every(({ locked, approved }) => locked && !approved)).toBe(true);
+  const { rows: oldRows } = await open('?date=2027-02-14');
+  expect(oldRows.every(({ approved }) => approved)).toBe(true);
+
+  // Once nothing waits for approval, this week comes first.
+  const { period, rows } = await open();
+  expect(period).toEqual(last);
+  for (const { key, missing_ends } of rows) {
+    const path = `/ui/employees/${key.split(' ')[0]}/timesheet`;
+    for (const day of missing_ends) await browser.call('PUT', `${path}/${day}`, { end: '17:00' });
+  }
+  const keys = rows.filter(({ locked }) => !locked).map(({ key }) => key);
+  const { body } = await browser.call('POST', '/ui/time/team/approvals', { rows: keys });
+  expect(body.from).toBe(last[0]);
+  expect((await open()).period).toEqual(running);
+});
+
 test('a phone is verified by the newest code', async () => {
   const browser = await TestBrowser.signIn();
   const sendCode = async (phone: string) =>

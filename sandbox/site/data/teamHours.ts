@@ -14,7 +14,7 @@ export interface TeamRow {
   /** The days on which the person forgot to clock out. */
   missing_ends?: string[];
   approved: boolean;
-  /** Whether the user can't approve the row, because it is approved already or contains the user's own hours. */
+  /** Whether the user can't approve the row, because it is approved already, still in progress, or the user's own. */
   locked: boolean;
 }
 
@@ -33,12 +33,15 @@ export interface TeamHours {
 
 const HOURS: Sample<TeamHours> = { from: '', to: '', employers: [{ rows: [{ minutes: {} }] }] };
 
-export const loadTeamHours = () => readList<TeamHours>('/ui/time/team', HOURS);
+/** Loads the hours of the pay period that contains `date`, by default of the one that waits for approval. */
+export const loadTeamHours = (date?: string) =>
+  readList<TeamHours>('/ui/time/team', HOURS, date ? { date } : undefined);
 
-export const approveHours = (rows: readonly unknown[]) =>
+/** Approves rows of the pay period that contains `date`. */
+export const approveHours = (rows: readonly unknown[], date?: string) =>
   siteService.confirm<TeamHours>(siteService.post('/ui/time/team/approvals', { rows }), {
     sample: HOURS,
-    readAnew: loadTeamHours,
+    readAnew: () => loadTeamHours(date),
     isSaved: ({ employers }) =>
       employers.every((employer) =>
         employer.rows.every(({ key, approved }) => approved || !rows.includes(key)),

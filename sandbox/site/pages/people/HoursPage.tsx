@@ -21,7 +21,6 @@ import {
 } from '../../data/teamHours';
 import { loadTimesheetOf } from '../../data/time';
 import { Card } from '../../parts/Card';
-import { formatPeriod } from '../../parts/formats';
 import { ListSearch } from '../../parts/ListSearch';
 import { Arriving } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
@@ -33,9 +32,10 @@ import { useSaving } from '../../parts/useSaving';
 import { type Save, useStored } from '../../parts/useStored';
 import { ForgottenDayPopup } from '../time/ForgottenDayPopup';
 import { type CorrectDay, getHoursColumns } from './hoursColumns';
+import { PeriodStepper } from './PeriodStepper';
 import './texts';
 
-/** The team's hours in the last pay period, for approval by the manager. */
+/** The team's hours in a pay period. The manager approves those of the last one. */
 export function HoursPage() {
   const stored = useStored(loadTeamHours);
   const { employers = NOBODY, from, to } = stored.data ?? {};
@@ -43,11 +43,15 @@ export function HoursPage() {
   const open = useMemo(() => listOpenRows(employers, selected), [employers, selected]);
   const [isSaving, approve] = useSaving(async () => {
     // The service refuses rows with a missing end, and says whose they are. The others are approved before.
-    for (const rows of splitByEnds(employers, open)) await stored.save(approveHours(rows));
+    for (const rows of splitByEnds(employers, open)) await stored.save(approveHours(rows, from));
   });
   const correct = useEvent((row: TeamRow, date: string) =>
     openDay(row, date, stored.save).catch(() => {}),
   );
+  const showPeriod = (date: string) => {
+    setSelected([]);
+    return stored.save(loadTeamHours(date).catch(tellFailure));
+  };
   const count = open.length;
   const button = (
     <ApproveButton
@@ -66,7 +70,9 @@ export function HoursPage() {
         <PageLayout.Header.HeaderActions buttons={button} />
       </PageLayout.Header>
       <PageLayout.Content>
-        <Subtitle>{from && to ? formatPeriod(from, to) : '\u00a0'}</Subtitle>
+        <Subtitle>
+          <PeriodStepper from={from} to={to} onShow={showPeriod} />
+        </Subtitle>
         <Arriving stored={stored} skeleton={<LoadingHours />}>
           {(hours) => (
             <Hours hours={hours} selected={open} onSelect={setSelected} onCorrect={correct} />
@@ -157,11 +163,12 @@ function Hours({ hours: { from, to, employers }, selected, onSelect, onCorrect }
   );
 }
 
+/** Shows in a dialog why something couldn't be loaded. */
+const tellFailure = (failure: unknown) => siteService.refuse(explainFailure(failure).join(' '));
+
 /** Opens a popup to correct an employee's day. The team's hours load again once the day is saved. */
 async function openDay(person: TeamRow, date: string, save: Save<TeamHours>) {
-  const { days } = await loadTimesheetOf(person.account_id).catch((failure) =>
-    siteService.refuse(explainFailure(failure).join(' ')),
-  );
+  const { days } = await loadTimesheetOf(person.account_id).catch(tellFailure);
   const day = days.find((known) => known.date === date);
   if (!day) return;
   ViewPopupService.showPopup({
@@ -170,7 +177,7 @@ async function openDay(person: TeamRow, date: string, save: Save<TeamHours>) {
         day={day}
         person={person}
         save={(saving) => {
-          save(saving.then(loadTeamHours)).catch(() => {});
+          save(saving.then(() => loadTeamHours(date))).catch(() => {});
           return saving;
         }}
       />

@@ -3,6 +3,7 @@ import type { KeyboardEvent } from 'react';
 import { InlineButton } from '../../../../ui/platform/components/buttons/InlineButton';
 import { Tag } from '../../../../ui/platform/components/display/Tag';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
+import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { moveRovingFocus } from '../../../../ui/platform/core/dom/rovingFocus';
 import { KEY_CODES } from '../../../../ui/platform/core/UiConstants';
 import type { TeamEmployer, TeamHours, TeamRow } from '../../data/teamHours';
@@ -81,13 +82,13 @@ interface DayCellProps {
   tabIndex?: number;
 }
 
-/** An employee's hours on a day, or a button to add the missing end. Approved hours can't be clicked. */
+/** An employee's hours on a day, or a button to add the missing end. Only open hours of past days can be clicked. */
 function DayCell({ row, date, onCorrect, tabIndex }: DayCellProps) {
   const isMissing = row.missing_ends?.includes(date);
   const minutes = row.minutes[date];
   if (!minutes && !isMissing) return null;
   const text = isMissing ? localize('site.timesheet.addEnd') : formatMinutes(minutes ?? 0);
-  if (row.approved && !isMissing) return text;
+  if ((row.approved || date >= getTodayDate()) && !isMissing) return text;
   return (
     <span className={isMissing ? 'site-missing-end' : 'site-hours__open'}>
       <InlineButton

@@ -37,7 +37,7 @@ export function ColorPickerControl({
       value={typed.text}
       placeholder="#000000"
       customIconsConfig={iconsConfig}
-      inputRef={useMask(hexColorMask, typed.type, inputRef)}
+      inputRef={useMask(hexColorMask, typed, inputRef)}
       onChange={(text) => typed.type(text)}
       onBlur={(event: FocusEvent<FieldElement>) => {
         typed.settle();

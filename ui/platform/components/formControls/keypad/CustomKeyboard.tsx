@@ -22,13 +22,11 @@ interface CustomKeyboardProps {
   /** The field into which the keypad types, always at the end of the text. */
   input: HTMLInputElement;
   mask: Mask;
-  /** Whether the user has typed something since the field was focused. */
-  isTyping: boolean;
   onClose: () => void;
 }
 
 /** The page's own keypad for numbers, which replaces the device's keyboard on phones and tablets. */
-export function CustomKeyboard({ input, mask, isTyping, onClose }: CustomKeyboardProps) {
+export function CustomKeyboard({ input, mask, onClose }: CustomKeyboardProps) {
   const ref = useRef<HTMLDivElement>(null);
   const close = useEvent(onClose);
   usePageClosing(ref, close, {
@@ -52,7 +50,7 @@ export function CustomKeyboard({ input, mask, isTyping, onClose }: CustomKeyboar
     if (kind === 'ok') onClose();
     else if (kind === 'clear-all') deleteAll(input);
     else if (kind === 'backspace') deleteLast(input);
-    else typeKey(input, text, isTyping);
+    else typeKey(input, text);
   };
 
   return createPortal(

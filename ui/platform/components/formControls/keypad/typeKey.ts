@@ -2,13 +2,9 @@
  * Types a text at the end of a field, as a key would. The field's mask handles the text like any other input.
  * The field may be read-only for the browser's own keys.
  */
-export function typeKey(field: HTMLInputElement, text: string, isTyping: boolean) {
-  const { value } = field;
-  field.setSelectionRange(value.length, value.length);
-  announce(field, 'insertText', text);
-  // A digit that doesn't fit, as after "12.50", starts a new amount if the field was just focused.
-  if (isTyping || field.value !== value) return;
-  field.setSelectionRange(0, value.length);
+export function typeKey(field: HTMLInputElement, text: string) {
+  const { length } = field.value;
+  field.setSelectionRange(length, length);
   announce(field, 'insertText', text);
 }
 

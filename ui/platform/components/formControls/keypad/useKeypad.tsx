@@ -12,8 +12,6 @@ export const isCustomKeyboardUsed = () => Device.mobile;
 
 interface KeypadOptions {
   mask: Mask;
-  /** Whether the user has typed something since the field was focused. */
-  isTyping: boolean;
   /** Converts the typed text to a value. `isLeft` is false while the user is still in the field. */
   onComplete: (isLeft?: boolean) => void;
   /** Whether the field can't be edited, and so needs no keypad. */
@@ -21,7 +19,7 @@ interface KeypadOptions {
 }
 
 /** The keypad of a field, while it is open, and the handlers that the input needs. */
-export function useKeypad({ mask, isTyping, onComplete, isOff }: KeypadOptions) {
+export function useKeypad({ mask, onComplete, isOff }: KeypadOptions) {
   /** The input that the keypad is open for. */
   const [input, setInput] = useState<HTMLInputElement | null>(null);
   const isUsed = isCustomKeyboardUsed() && !isOff;
@@ -49,7 +47,7 @@ export function useKeypad({ mask, isTyping, onComplete, isOff }: KeypadOptions) 
       const { key, currentTarget: field } = event;
       const isShortcut = event.ctrlKey || event.metaKey || event.altKey;
       if (!isUsed || isShortcut || !(field instanceof HTMLInputElement)) return;
-      if (key.length === 1) typeKey(field, key, isTyping);
+      if (key.length === 1) typeKey(field, key);
       else if (key === 'Backspace') deleteLast(field);
       else if (key === 'Delete') deleteAll(field);
       else if (key !== 'Enter' || !input) return;
@@ -61,8 +59,6 @@ export function useKeypad({ mask, isTyping, onComplete, isOff }: KeypadOptions) 
     handleBlur({ relatedTarget }: FocusEvent) {
       if (input && relatedTarget && !relatedTarget.closest('.c-keypad')) close();
     },
-    keypad: input && isUsed && (
-      <CustomKeyboard input={input} mask={mask} isTyping={isTyping} onClose={close} />
-    ),
+    keypad: input && isUsed && <CustomKeyboard input={input} mask={mask} onClose={close} />,
   };
 }

@@ -24,11 +24,10 @@ interface MaskedInputProps extends Omit<BaseInputProps, 'base' | 'value' | 'onCh
  * when the keypad closes, and its `onBlur` isn't called.
  */
 export function MaskedInput({ mask, typed, hasKeypad, ...props }: MaskedInputProps) {
-  const inputRef = useMask(mask, typed.type, props.inputRef, props.onSetInput);
+  const inputRef = useMask(mask, typed, props.inputRef, props.onSetInput);
   const { isReadOnly, isDisabled } = props;
   const keypad = useKeypad({
     mask,
-    isTyping: typed.isTyping,
     onComplete: typed.settle,
     isOff: !hasKeypad || isReadOnly || isDisabled,
   });

@@ -1,29 +1,35 @@
 import { type Ref, useMemo } from 'react';
+import { selectOnFocus } from '../../../core/dom/selectOnFocus';
 import { mergeRefs, useEvent } from '../../../core/react/hooks/commonHooks';
+import { Device } from '../../../core/shell/Device';
 import type { FieldElement } from '../baseInput/BaseInputProps';
 import type { Mask } from '../masks/Mask';
 import { maskField } from '../masks/maskField';
+import type { TypedValue } from './useTypedValue';
 
-/**
- * The ref of an input whose text is controlled by a mask. `onComposed` is called with the text that an input
- * method leaves in the field.
- */
+/** The ref of an input whose text is controlled by a mask. */
 export function useMask(
   mask: Mask,
-  onComposed: (text: string) => void,
+  typed: Pick<TypedValue, 'type' | 'isTyping'>,
   inputRef?: Ref<FieldElement>,
   otherRef?: Ref<FieldElement>,
 ) {
   const getNewest = useEvent(() => mask);
-  const tellNewest = useEvent(onComposed);
+  const onComposed = useEvent(typed.type);
+  const isTyping = useEvent(() => typed.isTyping);
   return useMemo(() => {
     const attach = (element: FieldElement | null) => {
       // Skips a phone's own date and time inputs, which have neither a text nor a selection.
       if (!(element instanceof HTMLInputElement) || /date|month|time/.test(element.type)) {
         return undefined;
       }
-      return maskField(element, getNewest, tellNewest);
+      const release = maskField(element, getNewest, { onComposed, isTyping });
+      const stopSelecting = Device.mobile ? undefined : selectOnFocus(element);
+      return () => {
+        release();
+        stopSelecting?.();
+      };
     };
     return mergeRefs<FieldElement>(attach, inputRef, otherRef);
-  }, [getNewest, tellNewest, inputRef, otherRef]);
+  }, [getNewest, onComposed, isTyping, inputRef, otherRef]);
 }

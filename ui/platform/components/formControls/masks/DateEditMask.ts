@@ -19,7 +19,7 @@ export class DateEditMask implements Mask {
     this.separator = /[^ymd]/.exec(this.pattern)?.[0] ?? '';
   }
 
-  edit({ text, start, end, inserted, isBackward }: TextChange): EditedText {
+  edit({ text, start, end, inserted, isBackward }: TextChange): EditedText | null {
     const cleared = this.fill(text, start, end);
     if (!inserted) return finish({ text: cleared, caret: isBackward ? start : end });
     const { latest } = this;
@@ -30,8 +30,9 @@ export class DateEditMask implements Mask {
       const whole = formatPattern(date, pattern);
       return { text: whole, caret: whole.length };
     }
-    const characters = [...inserted];
-    return finish(characters.reduce(this.type, { text: cleared, caret: start }));
+    const typed = [...inserted].reduce(this.type, { text: cleared, caret: start });
+    // A letter doesn't delete the selected digits.
+    return start < end && typed.text === cleared ? null : finish(typed);
   }
 
   /** Completes a date, whose year can be typed with two digits. */

@@ -5,14 +5,18 @@ import type { EditedText, Mask, TextChange } from './Mask';
 /** The texts that a mask has accepted in each field. Undo and redo stop only at these. */
 const accepted = new WeakMap<HTMLInputElement, Set<string>>();
 
-/**
- * Lets a mask control all changes to the text of a field. Returns the cleanup. `onComposed` is called with
- * the text that an input method leaves in the field.
- */
+interface MaskFieldOptions {
+  /** Called with the text that an input method leaves in the field. */
+  onComposed?: (text: string) => void;
+  /** Whether the user has typed something since the field was focused. */
+  isTyping?: () => boolean;
+}
+
+/** Lets a mask control all changes to the text of a field. Returns the cleanup. */
 export function maskField(
   field: HTMLInputElement,
   getMask: () => Mask,
-  onComposed?: (text: string) => void,
+  { onComposed, isTyping = () => true }: MaskFieldOptions = {},
 ) {
   const caret = new InputCaret();
   /** The text before a change that couldn't be prevented, until the mask has checked the change. */
@@ -78,7 +82,7 @@ export function maskField(
     const change = readChange(field, event);
     if (!change) return;
     event.preventDefault();
-    const edited = getMask().edit(change);
+    const edited = editOrReplace(getMask(), change, isTyping());
     if (edited) write(edited);
     else if (event.inputType.startsWith('deleteContent')) field.select();
   };
@@ -123,6 +127,18 @@ export function maskField(
       field.removeEventListener(name, listener as EventListener);
     }
   };
+}
+
+/**
+ * The text after a change. What doesn't fit behind a full text, such as a digit after "12:30", replaces the text
+ * if the user hasn't just typed it.
+ */
+function editOrReplace(mask: Mask, change: TextChange, isTyping: boolean) {
+  const { text, start, inserted } = change;
+  const edited = mask.edit(change);
+  const isRefused = !edited || edited.text === text;
+  const isReplaced = isRefused && inserted && start === text.length && !isTyping;
+  return isReplaced ? mask.edit({ ...change, start: 0 }) : edited;
 }
 
 /** The change that an event is about to make, or `undefined` if it doesn't change the text. */

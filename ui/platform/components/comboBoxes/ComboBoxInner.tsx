@@ -1,8 +1,9 @@
 import { localize } from '@tovu/i18n';
-import { type KeyboardEvent, type ReactNode, useId, useRef, useState } from 'react';
+import { type KeyboardEvent, type ReactNode, useId, useMemo, useRef, useState } from 'react';
 import { getKeyCode } from '../../core/dom/getKeyCode';
+import { selectOnFocus } from '../../core/dom/selectOnFocus';
 import { joinClassNames } from '../../core/react/classNames';
-import { useEvent } from '../../core/react/hooks/commonHooks';
+import { mergeRefs, useEvent } from '../../core/react/hooks/commonHooks';
 import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { Device } from '../../core/shell/Device';
 import type { IconSpecification } from '../buttons/iconButtonIconProps';
@@ -128,7 +129,9 @@ function ComboBoxView({
   const isActive = !props.isReadOnly && !props.isDisabled;
   const listId = `combobox-options-${useId()}`;
   const base = useRef<BaseInputHandle>(null);
-  const [input, setInput] = useSharedRef(inputRef);
+  const [input, setInput] = useSharedRef(
+    useMemo(() => mergeRefs<FieldElement>(selectOnFocus, inputRef), [inputRef]),
+  );
   const isListShown = isListOpened && isActive && !Device.mobile && options.length > 0;
   const [{ position, isEarly }, setPosition] = useHighlight(options, {
     labelFieldName,
@@ -162,7 +165,7 @@ function ComboBoxView({
   };
 
   const getField = useEvent(() => base.current?.getInputWrapper());
-  const { handleFocus, handleBlur, endPress } = useFieldFocus({
+  const { handleFocus, handleBlur } = useFieldFocus({
     input,
     getField,
     onFocus: others.onFocus,
@@ -277,7 +280,6 @@ function ComboBoxView({
         onKeyDown={handleKeyDown}
         onFocus={handleFocus}
         onClick={(event) => {
-          endPress(event);
           if (isOpenedByPress && !isListShown) open();
           others.onClick?.(event);
         }}

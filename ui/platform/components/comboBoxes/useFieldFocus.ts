@@ -1,6 +1,5 @@
-import { type FocusEvent, type MouseEvent, type RefObject, useEffect, useRef } from 'react';
+import { type FocusEvent, type RefObject, useEffect, useRef } from 'react';
 import { getActiveElement } from '../../core/dom/domUtils';
-import { Device } from '../../core/shell/Device';
 import type { FieldElement } from '../formControls/baseInput/BaseInputProps';
 
 interface FieldFocusOptions {
@@ -11,10 +10,8 @@ interface FieldFocusOptions {
   onBlur?: (event: FocusEvent<FieldElement>) => void;
 }
 
-/** Selects the whole text when a field is focused, so that typing replaces it. */
+/** Tells when the user enters and leaves a field, but not when they switch to another window and back. */
 export function useFieldFocus({ input, getField, onFocus, onBlur }: FieldFocusOptions) {
-  /** Whether the field wasn't focused before the latest click. */
-  const isFresh = useRef(false);
   /** Whether the window has lost the focus while the field had it. */
   const isAway = useRef(false);
 
@@ -22,8 +19,8 @@ export function useFieldFocus({ input, getField, onFocus, onBlur }: FieldFocusOp
   useEffect(() => {
     const field = getField();
     const keepFocus = (event: globalThis.MouseEvent) => {
-      isFresh.current = getActiveElement() !== input.current;
-      if (!isFresh.current && event.target !== input.current) event.preventDefault();
+      const hasFocus = getActiveElement() === input.current;
+      if (hasFocus && event.target !== input.current) event.preventDefault();
     };
     field?.addEventListener('mousedown', keepFocus);
     return () => field?.removeEventListener('mousedown', keepFocus);
@@ -33,23 +30,12 @@ export function useFieldFocus({ input, getField, onFocus, onBlur }: FieldFocusOp
     handleFocus(event: FocusEvent<FieldElement>) {
       const isBack = isAway.current;
       isAway.current = false;
-      if (isBack) return;
-      selectText(event);
-      onFocus?.(event);
+      if (!isBack) onFocus?.(event);
     },
     handleBlur(event: FocusEvent<FieldElement>) {
       // If the user has only switched to another window, the field is still the active element.
       isAway.current = getActiveElement() === event.currentTarget;
       if (!isAway.current) onBlur?.(event);
     },
-    /** Selects the text after the click that has focused the field, unless the user has selected a part. */
-    endPress(event: MouseEvent<FieldElement>) {
-      if (isFresh.current) selectText(event);
-    },
   };
-}
-
-function selectText({ currentTarget: field }: { currentTarget: FieldElement }) {
-  if (Device.mobile || !(field instanceof HTMLInputElement)) return;
-  if (field.selectionStart === field.selectionEnd) field.select();
 }

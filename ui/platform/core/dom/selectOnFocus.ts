@@ -1,10 +1,12 @@
+import { Device } from '../shell/Device';
 import { getActiveElement } from './domUtils';
 
 /**
- * Selects the whole text of a field whenever it is focused, so that typing replaces it. A second click sets the
- * caret. Returns the cleanup.
+ * A ref for text fields: selects the whole text whenever the field is focused, so that typing replaces it. A
+ * second click sets the caret.
  */
-export function selectOnFocus(field: HTMLInputElement) {
+export function selectOnFocus(field: Element | null) {
+  if (Device.mobile || !(field instanceof HTMLInputElement)) return undefined;
   /** Whether the field wasn't focused before the latest click. */
   let isFresh = false;
   /** Whether the window has lost the focus while the field had it. */
@@ -19,6 +21,7 @@ export function selectOnFocus(field: HTMLInputElement) {
     },
     focus: () => isAway || select(),
     blur: () => {
+      // If the user has only switched to another window, the field is still the active element.
       isAway = getActiveElement() === field;
     },
     // Selects the text again, since the browser has set the caret where the user clicked.

@@ -1,7 +1,6 @@
 import { type Ref, useMemo } from 'react';
 import { selectOnFocus } from '../../../core/dom/selectOnFocus';
 import { mergeRefs, useEvent } from '../../../core/react/hooks/commonHooks';
-import { Device } from '../../../core/shell/Device';
 import type { FieldElement } from '../baseInput/BaseInputProps';
 import type { Mask } from '../masks/Mask';
 import { maskField } from '../masks/maskField';
@@ -23,13 +22,8 @@ export function useMask(
       if (!(element instanceof HTMLInputElement) || /date|month|time/.test(element.type)) {
         return undefined;
       }
-      const release = maskField(element, getNewest, { onComposed, isTyping });
-      const stopSelecting = Device.mobile ? undefined : selectOnFocus(element);
-      return () => {
-        release();
-        stopSelecting?.();
-      };
+      return maskField(element, getNewest, { onComposed, isTyping });
     };
-    return mergeRefs<FieldElement>(attach, inputRef, otherRef);
+    return mergeRefs<FieldElement>(attach, selectOnFocus, inputRef, otherRef);
   }, [getNewest, onComposed, isTyping, inputRef, otherRef]);
 }

@@ -1,7 +1,6 @@
 import { type Request, Router } from 'express';
 import { hex2a } from '../../../ui/platform/core/text/hexText';
 import type { ReportViewSettings } from '../../../ui/platform/services/reports/reportViewRecords';
-import { listCurrencies } from '../data/currencies';
 import { languageOf } from '../data/languages';
 import { keepKeySet } from '../keySets';
 import { getLocale } from '../people';
@@ -69,7 +68,7 @@ export function reportRoutes(service: Service) {
   });
 
   router.get('/ui/company-currency', (_request, response) => {
-    response.json(listCurrencies());
+    response.json(CURRENCIES);
   });
 
   router
@@ -216,6 +215,12 @@ const readParameters = (codes: unknown) =>
       .filter(Boolean)
       .map((pair) => pair.split('=')),
   );
+
+const CURRENCIES = [
+  { code: 'USD', label: 'US Dollar' },
+  { code: 'EUR', label: 'Euro' },
+  { code: 'INR', label: 'Indian Rupee' },
+];
 
 /** Placeholders for the texts that are sent with a report. */
 const TAGS = [

@@ -77,7 +77,7 @@ describe('an expression is worked out for each row', () => {
   });
 });
 
-test('money keeps its currency unless the column has one, and only one currency has one sum', () => {
+test('money keeps its currency, and several currencies never become one sum', () => {
   const wages = createReport<{ id: number; rate: number; currency: string }>({
     title: 'Wages',
     listColumns: () => [
@@ -97,31 +97,19 @@ test('money keeps its currency unless the column has one, and only one currency 
     getKey: ({ id }) => id,
     describe: ({ id }) => String(id),
   });
-  const calculateWages = (expression: string, data_type = 'zmoney', currency_code?: string) => {
+  const calculateWages = (expression: string, data_type = 'zmoney') => {
     const custom_column = { expression, data_type, do_sum: true };
-    const format = { currency_code, format_string: '#,##0', custom_column };
+    const format = { currency_code: 'USD', format_string: '#,##0', custom_column };
     const { body, footer } = wages.execute(
       { fields: ['CustomColumn0'], formats: [{ field_name: 'CustomColumn0', format }] },
       run,
     ) as ReportExecutionResponse;
     return [body?.rows?.map(({ values }) => values[0]), footer?.report_totals?.[0]];
   };
-  const ordinary = { currency_code: 'USD', format_string: '#,##0' };
-  const { body } = wages.execute(
-    { fields: ['Rate'], formats: [{ field_name: 'Rate', format: ordinary }] },
-    run,
-  ) as ReportExecutionResponse;
-  expect(body?.rows?.map(({ values }) => values[0])).toEqual(['20', '₹590.00', '30']);
-
   const name = { column_name: 'CustomColumn0' };
   expect(calculateWages('Round(Rate * 160, 0)')).toEqual([
-    ['3,200', '94,400', '4,800'],
-    { ...name, USD: '8,000', INR: '94,400' },
-  ]);
-  // 85 rupees are a dollar.
-  expect(calculateWages('Rate * 160', 'zmoney', 'USD')).toEqual([
-    ['3,200', '1,111', '4,800'],
-    { ...name, value: '9,111' },
+    ['3,200', '₹94,400.00', '4,800'],
+    { ...name, USD: '8,000', INR: '₹94,400.00' },
   ]);
   expect(calculateWages('Rate * 2', 'double')[1]).toEqual({ ...name, USD: '100', INR: '1,180' });
   expect(calculateWages('Rate * 2', 'char')[0]).toEqual(['$40.00', '₹1,180.00', '$60.00']);

@@ -1,6 +1,5 @@
 import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
 import type { ReportColumnFormat } from '../../../../ui/platform/services/reports/reportViewRecords';
-import { getExchangeRate } from '../../data/currencies';
 import { type Language, text } from '../../data/languages';
 import { refuse } from '../../refusals';
 import { isForAdvancedColumns, translate } from '../engine/describeColumn';
@@ -73,12 +72,7 @@ export const calculateCustomColumns = <Row>(
       if (!expression.trim()) return { ...facts, read: () => null };
       const term = parseExpression(expression, { findName, isAdvanced, labels: [...names.keys()] });
       const getCurrency = getTermKind(facts.type) === 'number' ? term.getCurrency : undefined;
-      const column = { ...facts, read: readAs(facts.type, term, run) };
-      if (!getCurrency) return column;
-      const { currency_code } = format;
-      return facts.type === 'zmoney' && currency_code
-        ? { ...column, ...convertMoney(column.read, getCurrency, currency_code) }
-        : { ...column, getCurrency };
+      return { ...facts, read: readAs(facts.type, term, run), ...(getCurrency && { getCurrency }) };
     } catch (error) {
       if (!(error instanceof ExpressionFault)) throw error;
       const { language } = run;
@@ -87,22 +81,6 @@ export const calculateCustomColumns = <Row>(
     }
   });
 };
-
-/** Converts amounts to the currency of their column, if it is known what they are worth there. */
-function convertMoney<Row>(
-  read: (row: Row) => Value,
-  getCurrency: (row: Row) => string,
-  currency: string,
-) {
-  const getRate = (row: Row) => getExchangeRate(getCurrency(row), currency);
-  return {
-    read: (row: Row) => {
-      const amount = read(row);
-      return isEmpty(amount) ? null : Number(amount) * (getRate(row) ?? 1);
-    },
-    getCurrency: (row: Row) => (getRate(row) ? currency : getCurrency(row)),
-  };
-}
 
 /** The columns by their headers, which users can change. */
 function nameColumns<Row>(

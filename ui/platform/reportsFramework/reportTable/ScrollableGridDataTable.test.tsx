@@ -329,6 +329,40 @@ test('a column is sorted by its button, and with Ctrl added to the others', asyn
   expect(getState().sorting).toEqual([]);
 });
 
+test('a click on a title sorts by its column, unless it selects the column', async () => {
+  const { screen, getState } = await mount(rows);
+  const title = screen.getByRole('columnheader', { name: 'Team' }).getByText('Team');
+  // Clicks the beginning of the title, since buttons may cover its end.
+  const position = { x: 4, y: 4 };
+  await title.click({ position, modifiers: ['Control'] });
+  expect(getState().sorting).toEqual([]);
+  await title.click({ position });
+  expect(getState().sorting).toEqual([{ name: 'Team', isDescending: false }]);
+});
+
+test('a sort arrow stays under the mouse, and gets room beside the name after that', async () => {
+  const { screen } = await mount({
+    columns: [column('Name'), column('Department')],
+    data: rows.data,
+  });
+  await expect.element(screen.getByText('Person 1', { exact: true })).toBeInTheDocument();
+  const getBox = (selector: string) => {
+    const element = document.querySelector(`th[aria-label=Department] ${selector}`);
+    return element?.getBoundingClientRect() ?? new DOMRect();
+  };
+  const measure = () => ['.c-header-cell', '.c-header-cell__label', '.c-icon'].map(getBox);
+  const name = screen.getByRole('columnheader', { name: 'Department' });
+  await name.getByRole('button', { name: 'Sort by Department' }).hover();
+  const before = measure();
+  await name.getByRole('button', { name: 'Sort by Department' }).click();
+  await expect.element(name).toHaveAttribute('aria-sort', 'ascending');
+  expect(measure()).toEqual(before);
+  await screen.getByText('Person 1', { exact: true }).hover();
+  const getGap = () => getBox('.c-icon').left - getBox('.c-header-cell__label').right;
+  await expect.poll(getGap).toBeCloseTo(11, 0);
+  expect(getBox('.c-header-cell').height).toBe(before[0]?.height);
+});
+
 test('a press on a title leaves the order of several columns alone', async () => {
   const sorting = ['Name', 'Team'].map((name) => ({ name, isDescending: true }));
   const { screen, getState } = await mount({ ...rows, sorting });

@@ -17,6 +17,7 @@ import { InlineFiltersToggle } from './grid/filterRow/InlineFiltersToggle';
 import { useFilteredNames } from './grid/filterRow/useFilteredNames';
 import { HeaderResizer } from './grid/header/HeaderResizer';
 import { HeaderRow } from './grid/header/HeaderRow';
+import { useSettledSorting } from './grid/header/useSettledSorting';
 import { listColumnShapes } from './grid/listColumnShapes';
 import { ReportRunButton } from './grid/ReportRunButton';
 import { GridNoDataRow } from './grid/rows/GridNoDataRow';
@@ -60,6 +61,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
 
   const hasFilters = visibleColumns.some(isColumnFilterable);
   const hasFilterRow = hasFilters && isFilterPanelVisible;
+  const settledSorting = useSettledSorting(dataTableScrollableRef, plan.sorting);
   const shape = useStable({
     visibleColumns,
     hasGroups,
@@ -71,6 +73,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
     hasFilters,
     hasFilterRow,
     filteredNames: useFilteredNames(),
+    settledSorting,
   });
   const shapes = useMemo(() => listColumnShapes(shape), [shape]);
   const leadToTop = () => dataTableScrollableRef.current?.scrollTo({ top: 0 });
@@ -147,6 +150,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
                     plan={plan}
                     moves={moves}
                     selectedColumnNames={selectedColumnNames}
+                    settledSorting={settledSorting}
                     resizerLineRef={resizerLineRef}
                     hasFilterButton={isModern && hasFilters}
                   />

@@ -7,6 +7,7 @@ import { sortByColumn } from '../../../columns/columnOperations';
 import { getColumnLabel } from '../../../model/columns/reportColumnUtils';
 import { isAppliedFilter } from '../../../model/filters/reportFilterUtils';
 import { reportToggles } from '../../../model/reportToggles';
+import { nextSortItem } from '../../../model/sortingUtils';
 import type { ColumnMoves } from '../../dragging/useColumnMoves';
 import { GridCell } from '../GridCell';
 import { ColumnActionsList } from '../menus/ColumnActionsList';
@@ -23,6 +24,8 @@ interface HeaderCellProps {
   moves?: ColumnMoves;
   isDisabled: boolean;
   isSelected: boolean;
+  /** Whether the column is wide enough for its sort arrow beside its name. */
+  hasArrowRoom: boolean;
   resizerLineRef: RefObject<HTMLDivElement | null>;
 }
 
@@ -33,6 +36,7 @@ export const HeaderCell = memo(function HeaderCell({
   moves,
   isDisabled,
   isSelected,
+  hasArrowRoom,
   resizerLineRef,
 }: HeaderCellProps) {
   const { name, control, sortable } = column;
@@ -47,11 +51,17 @@ export const HeaderCell = memo(function HeaderCell({
   const sorting = getColumnSorting(plan.sorting, column);
   const direction = sorting.appliedSorting?.isDescending ? 'descending' : 'ascending';
   const isDraggable = Boolean(moves?.isColumnSelectable(name));
-  // The user can drag the column by all of its header, but not by buttons, the edge or an open menu.
   const drag = (event: MouseEvent | TouchEvent) => {
-    const target = event.target as Element;
-    const isOfHead = event.currentTarget.contains(target);
-    if (isOfHead && !target.closest('button, .c-header-resizer')) moves?.startDrag(event, name);
+    if (isOnHead(event)) moves?.startDrag(event, name);
+  };
+  const onClick = (event: MouseEvent) => {
+    if (control || !isOnHead(event)) return;
+    moves?.onColumnSelect(name, event);
+    const isSelecting = event.ctrlKey || event.metaKey || event.shiftKey;
+    // An accidental click doesn't replace several sort levels. Only the sort button does.
+    if (!sortable || isDisabled || isSelecting || sorting.sortingLength > 1) return;
+    const newSortItem = nextSortItem({ column, ...sorting });
+    sortByColumn(report, { newSortItem, column, isMultiSort: false });
   };
   const sortButton = sortable && (
     <HeaderSortButton
@@ -91,17 +101,14 @@ export const HeaderCell = memo(function HeaderCell({
       isFixedLeft={isFixedLeft}
       isLastFixedLeft={isLastFixedLeft}
       fixedPosition={fixedPosition}
-      onClick={(event) => {
-        // Clicks on the header's menu and buttons arrive here, too, but don't select the column.
-        const isOfButton = (event.target as Element).closest('button, [role=menu]');
-        if (!control && !isOfButton) moves?.onColumnSelect(name, event);
-      }}
+      onClick={onClick}
     >
       <div
         ref={content}
         className={classNames('c-header-cell', {
           'm-calm': !control && reportToggles.isModern(),
           'm-open': isOpen,
+          'm-arrow-room': hasArrowRoom,
           'm-draggable': isDraggable,
         })}
         data-breaking-head=""
@@ -127,3 +134,12 @@ export const HeaderCell = memo(function HeaderCell({
   );
 });
 HeaderCell.displayName = 'HeaderCell';
+
+/**
+ * Whether the user presses the header itself, which sorts, selects or drags the column. The header's buttons,
+ * its edge and its open menu have functions of their own.
+ */
+function isOnHead({ currentTarget, target }: MouseEvent | TouchEvent) {
+  const element = target as Element;
+  return currentTarget.contains(element) && !element.closest('button, .c-header-resizer');
+}

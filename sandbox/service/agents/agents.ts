@@ -7,7 +7,7 @@ export interface Agent {
   id: string;
   name: Text;
   version: number;
-  /** The agent's first message: markdown with placeholders for a greeting and examples. */
+  /** The agent's first message: markdown that follows a greeting. */
   welcome?: Text;
   /** Settings of the agent that clients read. */
   flags?: {
@@ -36,9 +36,9 @@ export const agents: Agent[] = [
     version: 1,
     name: ASSISTANT,
     welcome: text(
-      '{greeting}Ask me about hours, days off and people. Type your question below, for example:{examples}',
-      '{greeting}Fragen Sie mich nach Stunden, freien Tagen und Personen. Schreiben Sie Ihre Frage unten ins Feld, zum Beispiel:{examples}',
-      '{greeting}Posez-moi vos questions sur les heures, les congés et les personnes. Écrivez votre question ci-dessous, par exemple\u00a0:{examples}',
+      'Ask me about hours, days off and people. Type your question below, or choose an example.',
+      'Fragen Sie mich nach Stunden, freien Tagen und Personen. Schreiben Sie Ihre Frage unten ins Feld, oder wählen Sie ein Beispiel.',
+      'Posez-moi vos questions sur les heures, les congés et les personnes. Écrivez votre question ci-dessous, ou choisissez un exemple.',
     ),
     flags: { multiModalEnabled: true, autoSuggestionsEnabled: true },
   },

@@ -4,18 +4,19 @@ import { getLocalTime } from '../people';
 import type { Asker } from './Answer';
 import { escapeMarkdown } from './writing';
 
-/** An agent's first message, as markdown: a greeting, and some questions to try. */
+/** An agent's first message, as markdown, and some questions to try. */
 export function greet(words: Text, { service, request, person, say }: Asker) {
   const { hour } = getLocalTime(service, request);
   const time = hour < 5 || hour >= 18 ? 'evening' : hour < 12 ? 'morning' : 'afternoon';
+  const greeting = say(GREETINGS[time], { name: escapeMarkdown(person.first_name) });
   const { teamHours, absences, ownHours, payPeriod, daysLeft } = EXAMPLES;
   const examples = settingsOf(person).isManager
     ? [teamHours, absences, daysLeft]
     : [ownHours, daysLeft, payPeriod];
-  return say(words, {
-    greeting: `# ${say(GREETINGS[time], { name: escapeMarkdown(person.first_name) })}\n\n`,
-    examples: `\n\n${examples.map((example) => `- ${say(example)}`).join('\n')}`,
-  });
+  return {
+    welcomeMessage: `# ${greeting}\n\n${say(words)}`,
+    exampleQuestions: examples.map((example) => say(example)),
+  };
 }
 
 const GREETINGS = {

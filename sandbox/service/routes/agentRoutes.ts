@@ -49,7 +49,7 @@ export function agentRoutes(service: Service, talks: AgentTalks) {
         name: say(name),
         version,
         ...flags,
-        welcomeMessage: welcome && greet(welcome, getAsker(service, request)),
+        ...(welcome && greet(welcome, getAsker(service, request))),
         _links: listLinks(id),
       })),
     );

@@ -6,6 +6,8 @@ export interface AiAgent {
   /** The agent's name, with its version if several agents share the name. */
   display_name?: string;
   welcomeMessage?: string;
+  /** Questions that the user can ask with a click, as long as the conversation is empty. */
+  exampleQuestions?: string[];
   /** Whether chats with this agent go through the supervisor, an agent that involves other agents. */
   globalSupervisor?: boolean;
   autoSuggestionsEnabled?: boolean;

@@ -82,6 +82,19 @@ test('a panel opened for another agent begins anew; what it is opened for is sai
   expect(sent()).toEqual([['What is this?', '/agents/7/messages', {}]]);
 });
 
+test('an example is asked with a click, as long as nothing else was', async () => {
+  const exampleQuestions = ['What is net pay?', 'When is payday?'];
+  vi.mocked(service.getAgents).mockResolvedValue([{ ...payroll, exampleQuestions }]);
+  openPanel();
+  await page.getByRole('button', { name: 'When is payday?' }).click();
+  await expect.element(page.getByText('Hello')).toBeVisible();
+  await expect.element(composer).toHaveFocus();
+  expect(sent()).toEqual([['When is payday?', '/agents/7/messages', {}]]);
+  await expect
+    .element(page.getByRole('button', { name: 'What is net pay?' }))
+    .not.toBeInTheDocument();
+});
+
 test('the supervisor is told who was meant, and nobody else is asked for', async () => {
   User.set({ company: { toggles: ['AI_AGENT_SUPERVISOR'] } });
   openPanel({ agent: { ...payroll, globalSupervisor: true }, message: 'Hi' });

@@ -61,6 +61,7 @@ export function AiAgentsChatContainer({
   const { agent: initialAgent, message, isStartingNewSession } = initialChatState;
   const { agents, selectedAgent, isSupervisor, isLoading, hasFailed, ...choice } =
     useAgents(initialAgent);
+  const greeter = isSupervisor ? initialAgent : selectedAgent;
   const [isFullPageModeOn, setIsFullPageModeOn] = useState(isInlineMode);
   const textarea = useRef<HTMLTextAreaElement>(null);
   const isThere = !isLoading && !hasFailed && Boolean(selectedAgent.remoteId);
@@ -106,7 +107,8 @@ export function AiAgentsChatContainer({
           agentTitle={agentTitle}
           isDeletingChatHistory={isDeletingChatHistory}
           isStartingNewSession={isStartingNewSession}
-          welcomeMessage={(isSupervisor ? initialAgent : selectedAgent)?.welcomeMessage}
+          welcomeMessage={greeter?.welcomeMessage}
+          exampleQuestions={greeter?.exampleQuestions}
           initialMessage={message}
           isEnableContextSplitView={isInlineMode && isEnableContextSplitView}
           inputPlaceholder={isSupervisor ? localize('core.searchOrAskAnything') : inputPlaceholder}

@@ -43,6 +43,8 @@ interface AiAgentsChatContentProps {
   /** The agent that the user talks to. It has no id until the agents are loaded. */
   selectedAgent: AiAgent;
   welcomeMessage?: string;
+  /** Questions to try, suggested while the conversation is empty. */
+  exampleQuestions?: readonly string[];
   /** Sent automatically when the chat opens. */
   initialMessage?: string;
   /** Data that is sent with the chat's first message, but not shown. */
@@ -68,6 +70,7 @@ interface AiAgentsChatContentProps {
 export function AiAgentsChatContent({
   selectedAgent,
   welcomeMessage,
+  exampleQuestions = [],
   initialMessage,
   hiddenContext,
   isFullPageModeOn,
@@ -131,6 +134,13 @@ export function AiAgentsChatContent({
   };
   /** Called when a clicked button disappears, such as "Retry", so that the focus isn't lost. */
   const focusComposer = () => textareaRef.current?.focus();
+
+  const listSuggestions = () => {
+    if (!last) return isLoading || initialMessage ? [] : exampleQuestions;
+    // If the agent's own reply suggests questions, no others are needed.
+    const isOwn = resolveMessageType(last) === 'clickable_suggestions';
+    return last.key === suggestions.key && !isOwn ? suggestions.suggestions : [];
+  };
 
   const isPaneOpen = isEnableContextSplitView && isSplit;
   const conversation = (
@@ -199,21 +209,17 @@ export function AiAgentsChatContent({
         statusMessages={
           isDelayed ? [...sender.statusMessages, describeDelay()] : sender.statusMessages
         }
-        renderChatSuggestions={() =>
-          last?.key === suggestions.key &&
-          // If the agent's own reply suggests questions, no others are needed.
-          resolveMessageType(last) !== 'clickable_suggestions' && (
-            <AIAgentChatSuggestions
-              suggestions={suggestions.suggestions}
-              isDisabled={isBusy || isDeletingChatHistory}
-              onClick={(suggestion) => {
-                clearSuggestions();
-                send(suggestion);
-                focusComposer();
-              }}
-            />
-          )
-        }
+        renderChatSuggestions={() => (
+          <AIAgentChatSuggestions
+            suggestions={listSuggestions()}
+            isDisabled={isBusy || isDeletingChatHistory}
+            onClick={(suggestion) => {
+              clearSuggestions();
+              send(suggestion);
+              focusComposer();
+            }}
+          />
+        )}
         renderChatInput={() =>
           !isChatInputDisabled && (
             <AiAgentsChatComposer

@@ -35,9 +35,10 @@ test.each([
 ] as const)('what agents greet with can be asked: %i, %s', async (user, language, kinds) => {
   const browser = await TestBrowser.signIn(user);
   const headers = { 'Accept-Language': language };
-  const [{ welcomeMessage }] = await browser.get('/ui/ai/agents/list', headers);
-  const examples = [...welcomeMessage.matchAll(/^- (.+)$/gm)].map(([, example = '']) => example);
-  const replies = await Promise.all(examples.map((example) => ask(browser, example, language)));
+  const [{ exampleQuestions }] = await browser.get('/ui/ai/agents/list', headers);
+  const replies = await Promise.all(
+    exampleQuestions.map((example: string) => ask(browser, example, language)),
+  );
   expect(replies.map(({ kind }) => kind)).toEqual(kinds);
 });
 
@@ -109,15 +110,21 @@ test.each([
   const browser = await TestBrowser.signIn(1001);
   const { text, sources } = await ask(browser, question);
   const [route = '', query] = sources[0].link.split('?');
-  const filters: [string, string, Record<string, string>][] = JSON.parse(
-    new URLSearchParams(query).get('initialReportGlobalFilters') ?? '',
-  );
+  const parameters = new URLSearchParams(query);
+  const read = (name: string) => JSON.parse(parameters.get(name) ?? '');
+  const given: [string, string, Record<string, string>][] = read('initialReportGlobalFilters');
+  const filters = read('initialReportColumnFilters').map(([field_name, name, value]: string[]) => ({
+    field_name,
+    operator: { name },
+    values: [value],
+  }));
   const key = route.split('/').at(-1)?.toUpperCase();
   const { settings, report } = await browser.get(`/ui/reports/${key}/settings/-1`);
-  const selectors = filters.map(([type, name, parameters]) => ({ type, name, parameters }));
+  const selectors = given.map(([type, name, parameters]) => ({ type, name, parameters }));
   const { body } = await browser.call('POST', `/ui/reports/${key}/execution`, {
     ...settings,
     selectors,
+    filters,
   });
   const total = body.footer.report_totals.find(
     ({ column_name }: { column_name: string }) => column_name === 'Hours',

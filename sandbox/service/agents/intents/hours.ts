@@ -39,7 +39,7 @@ export function tellHours(question: Question): Answer {
   const lastDay = today.subtract({ days: 1 });
   const period = isTodayLeftOut && isAfter(asked.to, lastDay) ? { ...asked, to: lastDay } : asked;
   const workdays = listHours(asker.service, asker.request, people, period);
-  const weeks = listWeeks(workdays);
+  const weeks = listWeeks(workdays, period);
   const total = sum(weeks, ({ minutes }) => minutes);
   const overtime = sum(weeks, (week) => week.overtime);
   const values = {
@@ -95,7 +95,8 @@ function drawPay({ say }: Asker, total: number, overtime: number) {
   ]);
 }
 
-function listWeeks(workdays: Workday[]) {
+/** The period's weeks. The first and the last may be shorter than others. */
+function listWeeks(workdays: Workday[], period: Period) {
   const weeks = new Map<string, { minutes: number; overtime: number }>();
   for (const { date, minutes } of workdays) {
     const monday = startOfWeek(Temporal.PlainDate.from(date)).toString();
@@ -106,7 +107,12 @@ function listWeeks(workdays: Workday[]) {
   }
   return [...weeks].map(([monday, week]) => {
     const from = Temporal.PlainDate.from(monday);
-    return { ...week, from, to: from.add({ days: 6 }) };
+    const to = from.add({ days: 6 });
+    return {
+      ...week,
+      from: isAfter(period.from, from) ? period.from : from,
+      to: isAfter(to, period.to) ? period.to : to,
+    };
   });
 }
 
@@ -115,28 +121,34 @@ const sum = <Row>(rows: Row[], read: (row: Row) => number) =>
 
 const toTimesheet = ({ say }: Asker) => linkPage('time/timesheet/timesheets', say(TEXTS.timesheet));
 
-/** A link to the report with the employees, the days and the total of the agent's answer. */
+/**
+ * A link to the report with the employees, the days and the total of the agent's answer. Its charts show the
+ * total at once, while the table has it below its last row.
+ */
 function toReport(
   { asker, today, group, people: named }: Question,
   { from, to }: Period,
   { name, people }: ReturnType<typeof listPeople>,
 ) {
   const days = toPeriodParameters({ from: String(from), to: String(to) }, today);
-  const isEverybody = group === 'all' && !named.length;
+  const isListed = named.length > 0 || !group || group === 'team';
   const members = {
     accounts: people.map(({ account_id }) => account_id).join(),
     object_type: people.length === 1 ? 'ACCOUNT_LIST' : 'GROUP',
     object_name: name,
   };
-  const filters = [
-    ['Date', 'Period', days],
-    ...(isEverybody ? [] : [['AccountList', 'AccountList', members]]),
-  ];
-  const query = encodeURIComponent(JSON.stringify(filters));
-  return linkPage(
-    `reports/library/detailed_hours?initialReportGlobalFilters=${query}`,
-    asker.say(TEXTS.report),
+  const parameters = {
+    showCharts: true,
+    initialReportGlobalFilters: [
+      ['Date', 'Period', days],
+      ...(isListed ? [['AccountList', 'AccountList', members]] : []),
+    ],
+    initialReportColumnFilters: isListed || group === 'all' ? [] : [['Department', '=', group]],
+  };
+  const query = Object.entries(parameters).map(
+    ([key, value]) => `${key}=${encodeURIComponent(JSON.stringify(value))}`,
   );
+  return linkPage(`reports/library/detailed_hours?${query.join('&')}`, asker.say(TEXTS.report));
 }
 
 const TEXTS = {

@@ -80,6 +80,7 @@ export function messageRoutes(service: Service) {
       throw refuse(TEXTS.past[languageOf(request)]);
     }
     const reached = recipients.filter(({ isTerminated }) => !isTerminated);
+    if (!reached.length) throw refuse(TEXTS.allLeft[languageOf(request)]);
     const missed = recipients.length - reached.length;
     response.json({
       employee_count: reached.length,
@@ -132,6 +133,11 @@ const TEXTS = {
     'Choose who gets the message.',
     'Wer bekommt die Nachricht?',
     'Qui reçoit le message ?',
+  ),
+  allLeft: text(
+    'The message wasn’t sent: those you chose no longer work here.',
+    'Die Nachricht ist nicht verschickt: Die Gewählten sind ausgeschieden.',
+    'Le message n’est pas envoyé : les personnes choisies ont quitté l’entreprise.',
   ),
   noSubject: text(
     'Enter a subject for the email.',

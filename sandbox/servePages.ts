@@ -134,8 +134,9 @@ async function serveSources(app: Express, server: Server) {
 
 function serveBuild(app: Express) {
   app.use('/ta/client/@modules/', modules);
-  app.get('/app/files.js', async (_request, response) => {
-    response.type('js').send(await writeFileKeeper());
+  app.get('/app/files.js', async ({ query }, response) => {
+    const locale = LOCALES.find((known) => known === query.locale) ?? 'en-US';
+    response.type('js').send(await writeFileKeeper(locale));
   });
   app.use('/app/', serveProduct(join(root, 'dist/phone')));
   app.use('/ta/client/', serveProduct(join(root, 'dist/online')));
@@ -145,10 +146,10 @@ function serveBuild(app: Express) {
 
 /**
  * The script of a service worker that stores the app's files, so that the app opens without a network. On a
- * real phone, these files are part of the app.
+ * real phone, these files are part of the app. The start page's first script is always among the English ones.
  */
-async function writeFileKeeper() {
-  const folders = ['en-US', 'assets'].map(async (folder) =>
+async function writeFileKeeper(locale: string) {
+  const folders = [...new Set(['en-US', locale, 'assets'])].map(async (folder) =>
     (await readdir(join(root, 'dist/phone', folder))).map((name) => `/app/${folder}/${name}`),
   );
   const files = ['/app/', '/sandbox/shell.js', ...(await Promise.all(folders)).flat()];

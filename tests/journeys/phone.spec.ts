@@ -46,7 +46,7 @@ async function openClock(page: Page, user?: string) {
   if (user) await choose(page, 'User', user);
   await turn(page, 'Network');
   await turn(page, 'Signed in on this phone');
-  await expect(phone.getByRole('heading', { name: 'Clock' }).last()).toBeVisible();
+  await expect(phone.getByRole('time')).toBeVisible();
   return phone;
 }
 
@@ -161,6 +161,23 @@ test('who loses the network at work clocks out on the offline clock', async ({ p
   await expect(phone.getByText(/^You clocked out at/).first()).toBeVisible();
 });
 
+test('without a network, the clock speaks the user’s language like the site', async ({
+  page,
+  context,
+}) => {
+  const phone = await openPhone(page);
+  await choose(page, 'User', '1002');
+  await turn(page, 'Signed in on this phone');
+  await press(page, 'Restart the app');
+  await expect(phone.getByRole('heading', { level: 1 })).toContainText('Jörg');
+  const hasFiles = () => page.evaluate(async () => Boolean(await caches.match('/app/')));
+  await expect.poll(hasFiles).toBe(true);
+  await context.setOffline(true);
+  await press(phone, 'Offline-Uhr');
+  await press(phone, 'Gehen');
+  await expect(phone.getByText(/^Ausgestempelt: \S+tag, .+ Uhr$/).first()).toBeVisible();
+});
+
 test('clock and punches follow the employer to another time zone', async ({ page }) => {
   const phone = await openClock(page);
   const employers = phone.getByRole('combobox', { name: 'Employer' });
@@ -184,7 +201,9 @@ test('where the distance is checked, a phone that hides its position can’t pun
   const phone = await openClock(page, '1003');
   await choose(page, 'Position', 'refused');
   await press(phone, 'Pointer l’entrée');
-  await expect(phone.getByRole('alertdialog', { name: 'Error' })).toContainText(/location/i);
+  await expect(phone.getByRole('alertdialog', { name: 'Erreur' })).toContainText(
+    /position|localisation/i,
+  );
   expect(await getPunches(page)).toEqual([]);
 });
 

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
-import { pickPhoneLocale } from './phoneLocale';
+import { expect, onTestFinished, test } from 'vitest';
+import type { ShellBridge } from '../platform/core/shell/ShellBridge';
+import { findPhoneLocale, pickPhoneLocale } from './phoneLocale';
 
 test.each([
   ['fr-CA', 'fr-CA'],
@@ -13,4 +14,16 @@ test.each([
   ['', 'en-US'],
 ])('a web view in "%s" starts in %s', (language, locale) => {
   expect(pickPhoneLocale(language)).toBe(locale);
+});
+
+test.each([
+  [JSON.stringify({ user: { locale: { id: 'de-DE' } } }), 'de-DE'],
+  [JSON.stringify(''), 'en-US'],
+  ['{', 'en-US'],
+])('a phone in English that has stored %s about its user starts in %s', async (stored, locale) => {
+  window.shellBridge = { secureStore: { get: async () => stored } } as unknown as ShellBridge;
+  onTestFinished(() => {
+    delete window.shellBridge;
+  });
+  expect(await findPhoneLocale()).toBe(locale);
 });

@@ -35,6 +35,12 @@ if (isOnPhone()) {
     document.dispatchEvent(new Event(SHELL_READY_EVENT));
     if (isSite) welcomePhone();
     // Ignores a failure, since the script of the service worker doesn't exist in development.
-    if (isSite) navigator.serviceWorker?.register('/app/files.js').catch(() => {});
+    if (isSite) keepFiles().catch(() => {});
   });
+}
+
+/** Stores the app's files in the user's language, which is the site's. */
+async function keepFiles() {
+  const { lang } = document.documentElement.dataset;
+  await navigator.serviceWorker?.register(`/app/files.js?locale=${lang}`);
 }

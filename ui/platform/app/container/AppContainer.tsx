@@ -1,10 +1,14 @@
 import { useStore } from '@nanostores/react';
+import { localize } from '@tovu/i18n';
 import { type ComponentType, useEffect, useState } from 'react';
+import { NativeAlertService } from '../../core/device/NativeAlertService';
 import { useEffectOnce, useEvent } from '../../core/react/hooks/commonHooks';
 import { ContainerModel } from './ContainerModel';
 import { type ContainerState, chooseScreen, type Screen } from './chooseScreen';
 import { LoadingPage } from './landing/LoadingPage';
 import { reportFailure } from './reportFailure';
+import '../../components/messages/texts';
+import '../../components/modals/texts';
 
 interface PageProps extends Pick<ContainerState, 'status' | 'userConfig'> {
   onNavigate: ContainerModel['navigate'];
@@ -32,12 +36,15 @@ export function AppContainer() {
     // The phone app's start takes three seconds. After one, the code of the next screen is loaded ahead.
     const timer = setTimeout(() => {
       const current = container.$state.get();
-      load(chooseScreen({ ...current, target: current.userConfig?.webUrl, starting: false }));
+      const next = { ...current, target: current.userConfig?.webUrl, starting: false };
+      load(chooseScreen(next)).catch(reportFailure);
     }, 1000);
     return () => clearTimeout(timer);
   });
   const screen = chooseScreen(state);
-  useEffect(() => load(screen), [load, screen]);
+  useEffect(() => {
+    load(screen).catch(startAgain);
+  }, [load, screen]);
   const Page = getPage(screen);
   const { status, userConfig } = state;
   return <Page status={status} userConfig={userConfig} onNavigate={container.navigate} />;
@@ -54,10 +61,21 @@ async function loadPage(screen: Screen) {
 /** Replaces React's `lazy`, which delays pages by a third of a second even if they are loaded. */
 function usePages() {
   const [pages, setPages] = useState<Partial<Record<Screen, Page>>>({});
-  const load = useEvent((screen: Screen) => {
+  const load = useEvent(async (screen: Screen) => {
     if (pages[screen]) return;
-    const keep = (page: Page) => setPages((current) => ({ ...current, [screen]: page }));
-    loadPage(screen).then(keep, reportFailure);
+    const page = await loadPage(screen);
+    setPages((current) => ({ ...current, [screen]: page }));
   });
   return { load, getPage: (screen: Screen) => pages[screen] ?? LoadingPage };
+}
+
+/** Tells the user that a page's code can't be loaded. The alert is the phone's, so it needs no more code. */
+async function startAgain(failure: unknown) {
+  reportFailure(failure);
+  await NativeAlertService.showAlert({
+    title: localize('core.alertTitleOhNo'),
+    message: localize('core.unableToProcessRequest'),
+    buttonLabel: localize('actions.tryAgain'),
+  });
+  location.reload();
 }

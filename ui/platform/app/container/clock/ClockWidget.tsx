@@ -167,7 +167,7 @@ async function followPunch(saving: Promise<string>) {
   pending += 1;
   Modal.progress({ id: PROGRESS_ID, title: localize('core.processing'), content: '' });
   const showOutcome = await saving.then(
-    (content) => () => Modal.success({ content }),
+    (content) => () => Modal.success({ content: keepTimeTogether(content) }),
     (failure: Error) => () => Modal.error({ content: failure.message }),
   );
   pending -= 1;
@@ -175,3 +175,6 @@ async function followPunch(saving: Promise<string>) {
   if (!pending) Modal.close(PROGRESS_ID);
   showOutcome();
 }
+
+/** Keeps "am" and "pm" in one line with their time. */
+const keepTimeTogether = (text: string) => text.replace(/ (?=[ap]m\b)/, '\u00a0');

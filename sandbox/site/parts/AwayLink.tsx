@@ -6,13 +6,13 @@ import './texts';
 
 const REQUESTS = 'team/timeOffRequests';
 
-/** The page with requests for time off, in the view for this week. */
-const AWAY_PAGE = `${REQUESTS}?settingsId=112`;
+/** The id of the view for this week, on the page with requests for time off. */
+export const AWAY_VIEW = 112;
 
 /** A link for managers to the employees who are away this week. Other users don't see it. */
 export const AwayLink = () =>
   NavigationModel.getNavItems(REQUESTS).length > 0 && (
-    <SitePageLink to={AWAY_PAGE} className="site-card__link">
+    <SitePageLink to={`${REQUESTS}?settingsId=${AWAY_VIEW}`} className="site-card__link">
       {localize('site.awayThisWeek')}
     </SitePageLink>
   );

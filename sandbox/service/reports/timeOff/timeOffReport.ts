@@ -140,6 +140,8 @@ const describeTimeOff = (buildStatus?: ReportColumn<Row>['buildCell']): Report<R
     {
       name: 'Away this week',
       settings: {
+        // Without the column "Selection", as this view is for looking, not for approving.
+        fields: ['Person', 'From', 'To', 'Kind', 'Days', 'Status'],
         selectors: [THIS_WEEK],
         orders: [{ field_name: 'From', is_descending: false }],
       },

@@ -1,12 +1,14 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
+import { Router } from '../../../../ui/platform/core/router/Router';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
 import type { ReportProps } from '../../../../ui/platform/fluentForms/listPages/ListPageButton';
+import type { ReportContext } from '../../../../ui/platform/reportsFramework/api/ReportContext';
 import { EmbeddedPageReport } from '../../../../ui/platform/reportsFramework/report/EmbeddedPageReport';
 import { approveTimeOff } from '../../data/time';
 import { WaitingPage } from '../../layout/WaitingPage';
-import { AwayLink } from '../../parts/AwayLink';
+import { AWAY_VIEW, AwayLink } from '../../parts/AwayLink';
 import { ReportPlace } from '../../parts/ReportPlace';
 import { StatusCellConverter } from './StatusCellConverter';
 import '../../parts/texts';
@@ -27,9 +29,10 @@ const approve = ({ reportContext }: ReportProps) =>
     }),
   });
 
-/** The team's requests for time off. Managers can approve several at once. */
+/** The team's requests for time off. Managers can approve several at once, or only look who is away. */
 export function TimeOffRequestsPage() {
   const isNarrow = useIsMobileBreakpoint();
+  const [view, setView] = useState(() => Number(Router.getParams().settingsId));
   const [approval] = useState(() => [
     {
       id: 'approve',
@@ -43,9 +46,13 @@ export function TimeOffRequestsPage() {
     },
   ]);
   const title = localize('site.timeOffRequests.title');
+  const isAwayShown = view === AWAY_VIEW;
+  const followView = ({ reportContext }: { reportContext: ReportContext }) =>
+    setView(Number(reportContext.getSettingsForExportPayload().id));
+  const buttons = isNarrow ? approval : [AWAY, ...approval];
   return (
     <>
-      {isNarrow && (
+      {isNarrow && !isAwayShown && (
         <div className="site-away-above">
           <AwayLink />
         </div>
@@ -56,7 +63,8 @@ export function TimeOffRequestsPage() {
           reportTitle={title}
           isRenderMobileVersion={isNarrow}
           screenId="tovu.time.off.screen.UiScreen_TimeOffRequests"
-          buttons={isNarrow ? approval : [AWAY, ...approval]}
+          buttons={isAwayShown ? [] : buttons}
+          onBeforeExecuteReport={() => followView}
           externalDataCellConverters={CONVERTERS}
         />
       </ReportPlace>

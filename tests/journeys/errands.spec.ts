@@ -41,12 +41,14 @@ test.describe('on a phone', () => {
     await open(page, 'dashboard/home');
     await press(page, 'Request time off');
     await press(page, 'Add a doctor’s note');
-    const form = page.getByRole('dialog');
+    const form = page.getByRole('dialog', { name: 'Add a doctor’s note' });
     await expect(form).toContainText('You and HR');
     const file = { name: 'Note.txt', mimeType: 'text/plain', buffer: Buffer.from('Ill') };
     await form.locator('input[type=file]').setInputFiles(file);
     await press(page, 'Upload');
     await expect(page.getByText('Your doctor’s note was added.')).toBeVisible();
+    await page.getByRole('link', { name: 'See your documents' }).click();
+    await expect(page.getByRole('row', { name: 'Note.txt' })).toBeVisible();
   });
 });
 
@@ -60,6 +62,7 @@ test('managers find who is away this week from where they look for them', async 
     await open(page, place);
     await page.getByRole('link', { name: 'Who’s away this week?' }).click();
     await expect(page.getByText('This week', { exact: true })).toBeVisible();
+    await expect(page.getByRole('link', { name: 'Who’s away this week?' })).toBeHidden();
     await page.goto('about:blank');
   }
 });

@@ -1,9 +1,10 @@
 import { localize } from '@tovu/i18n';
-import { Fragment, useCallback } from 'react';
+import { Fragment, useCallback, useEffect } from 'react';
 import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
+import { Router } from '../../../../ui/platform/core/router/Router';
 import { FluentForm } from '../../../../ui/platform/fluentForms/form/FluentForm';
 import type { RenderField } from '../../../../ui/platform/fluentForms/view/viewContract';
 import { Arriving } from '../../parts/Loaded';
@@ -29,6 +30,12 @@ export function ProfilePage() {
   const sections = (form.fluentFormModel?.children ?? []).flatMap(({ name, _display = {} }) =>
     'label' in _display ? [{ name, title: String(_display.label) }] : [],
   );
+  const isFormShown = sections.length > 0;
+  // Links to a section of this page name it in their address.
+  useEffect(() => {
+    const { section } = Router.getParams();
+    if (isFormShown && section) layout.current?.scrollToWidget({ widgetName: section });
+  }, [isFormShown, layout]);
   const hasNoColumn = useHasNoColumn();
   const isPhone = useIsMobileBreakpoint();
   const buttons = renderSaveButtons({ isChanged, isSaving, save, discard });

@@ -6,6 +6,7 @@ import { InlineMessages } from '../../../../ui/platform/components/messages/Inli
 import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
 import { DocumentTypesService } from '../../../../ui/platform/services/documents/DocumentTypesService';
 import { FormMessages } from '../../parts/FormMessages';
+import { SitePageLink } from '../../parts/SitePageLink';
 import './TimeOffPage.css';
 import './texts';
 
@@ -32,7 +33,12 @@ export function DoctorsNote() {
       </p>
       <FormMessages failures={[]}>
         {isAdded && (
-          <InlineMessages.Success>{localize('site.timeOff.noteAdded')}</InlineMessages.Success>
+          <InlineMessages.Success>
+            {localize('site.timeOff.noteAdded')}{' '}
+            <SitePageLink to="employee/home?section=documents">
+              {localize('site.timeOff.seeNote')}
+            </SitePageLink>
+          </InlineMessages.Success>
         )}
       </FormMessages>
     </div>
@@ -48,6 +54,7 @@ async function loadPopup(onAdded: () => void) {
   ]);
   return (
     <EditDocumentPopupContainer
+      title={localize('site.timeOff.addNote')}
       fileType="GENERAL"
       documentType={types.find(({ id }) => id === DOCTORS_NOTE)}
       onSuccessSave={onAdded}

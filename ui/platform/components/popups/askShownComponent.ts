@@ -1,7 +1,8 @@
 import type { PopupControls } from './stack/GenericPopup';
 
 /**
- * Lets the component that a popup shows refuse to close, by its method of the given name. Returns the ref
+ * Lets the component that a popup shows refuse to close, by its method of the given name. With `reportsChanges`,
+ * the component tells that it only refuses because of changes that `DirtyStateService` knows. Returns the ref
  * callback for this component.
  */
 export function askShownComponent(popup: PopupControls, methodName?: string) {
@@ -12,7 +13,7 @@ export function askShownComponent(popup: PopupControls, methodName?: string) {
   };
   popup.setOnBeforeClose(
     (record) => findMethod()?.call(shown, record),
-    () => findMethod() !== undefined,
+    () => findMethod() !== undefined && !shown?.reportsChanges,
   );
   return (component: object | null) => {
     shown = component as typeof shown;

@@ -30,6 +30,8 @@ import './texts';
 export const EDIT_DOCUMENT_POPUP = 'EDIT_DOCUMENT_POPUP';
 
 interface EditDocumentPopupProps {
+  /** By default, the title says whether the popup uploads a document or edits some. */
+  title?: string;
   fileType?: string;
   /** The documents to edit. Without ids, the popup uploads a new document. */
   documentIds?: readonly (string | number)[];
@@ -39,13 +41,14 @@ interface EditDocumentPopupProps {
   isMassEdit?: boolean;
   onSuccessSave?: () => void;
   onPopupClose?: () => void;
-  ref?: Ref<{ componentClose(): Promise<void> }>;
+  ref?: Ref<{ componentClose(): Promise<void>; reportsChanges: boolean }>;
 }
 
 const NO_IDS: readonly never[] = [];
 
 /** Edits the details and the file of a document, or the details that several documents share. */
 export function EditDocumentPopupContainer({
+  title,
   fileType,
   documentIds = NO_IDS,
   documentType,
@@ -78,7 +81,7 @@ export function EditDocumentPopupContainer({
   const body = useFocusAfterWork<HTMLDivElement>(isAtWork);
 
   const { hasClosed, ask } = useClosing(onPopupClose);
-  useImperativeHandle(ref, () => ({ componentClose: ask }), [ask]);
+  useImperativeHandle(ref, () => ({ componentClose: ask, reportsChanges: true }), [ask]);
 
   const send = async (request: (data: DocumentPayload) => Promise<unknown>) => {
     if (!form.validate()) {
@@ -113,7 +116,7 @@ export function EditDocumentPopupContainer({
   const isReady = Boolean(form.fluentFormModel);
   return (
     <FluentFormPopup
-      title={getTitle(isMassEdit, isSingleEdit)}
+      title={title ?? getTitle(isMassEdit, isSingleEdit)}
       isLoading={isAtWork}
       onClose={close}
       popupBodyRef={body}

@@ -5,6 +5,7 @@ import { setUpPopupPage } from '../../../../../components/popups/fakePage';
 import { ViewPopupService } from '../../../../../components/popups/ViewPopupService';
 import { fakeService } from '../../../../../core/http/fakeService';
 import { messagePort } from '../../../../../core/http/messagePort';
+import { DirtyStateService } from '../../../../../core/unsavedChanges/DirtyStateService';
 import { leaveDialogs } from '../../../../../core/unsavedChanges/leaveDialogs';
 import { FormModel } from '../../../../../forms/FormModel';
 import { EditDocumentFormBuilder } from './EditDocumentFormBuilder';
@@ -71,7 +72,10 @@ test('a refused change keeps its words, and is asked about; then it is saved', a
     .spyOn(leaveDialogs, 'unsavedChanges')
     .mockImplementation(({ onCancel }) => onCancel());
   open([7]);
+  await expect.element(field('Name')).toBeVisible();
+  expect(DirtyStateService.mayLoseChanges).toBe(false);
   await userEvent.fill(field('Name'), 'Crane license');
+  expect(DirtyStateService.mayLoseChanges).toBe(true);
   save = () =>
     Response.json({ user_messages: [{ severity: 'ERROR', text: 'Taken' }] }, { status: 400 });
   await press('Save');

@@ -148,8 +148,11 @@ test('managers approve the requests that they tick', async ({ page, request }) =
   const boxes = table(page).locator('tbody').getByRole('checkbox', { disabled: false });
   await boxes.first().check();
   await boxes.nth(1).check();
+  const place = await boxes.first().boundingBox();
   await approve.click();
   await expect(page.getByText('2 requests approved')).toBeVisible();
+  // The message doesn't move the rows, so the user can't select the wrong request.
+  expect(await boxes.first().boundingBox()).toEqual(place);
   await expect(approve).toBeDisabled();
 
   await page.setViewportSize({ width: 360, height: 760 });

@@ -61,6 +61,7 @@ export function TimeOffRequestsPage() {
         <EmbeddedPageReport
           reportURI="/time/off/Requests"
           reportTitle={title}
+          noRowsTitle={localize('site.timeOffRequests.noneWaiting')}
           isRenderMobileVersion={isNarrow}
           screenId="tovu.time.off.screen.UiScreen_TimeOffRequests"
           buttons={isAwayShown ? [] : buttons}

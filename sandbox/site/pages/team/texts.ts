@@ -6,6 +6,7 @@ export const texts = addSiteTexts({
       timeOffRequests: {
         title: 'Time off requests',
         approve: 'Approve',
+        noneWaiting: 'No requests are waiting',
         approved: { one: '{count} request approved', other: '{count} requests approved' },
       },
     },
@@ -15,6 +16,7 @@ export const texts = addSiteTexts({
       timeOffRequests: {
         title: 'Abwesenheitsanträge',
         approve: 'Genehmigen',
+        noneWaiting: 'Keine Anträge warten',
         approved: { one: '{count} Antrag genehmigt', other: '{count} Anträge genehmigt' },
       },
     },
@@ -24,6 +26,7 @@ export const texts = addSiteTexts({
       timeOffRequests: {
         title: 'Demandes de congé',
         approve: 'Approuver',
+        noneWaiting: 'Aucune demande en attente',
         approved: { one: '{count} demande approuvée', other: '{count} demandes approuvées' },
       },
     },

@@ -51,6 +51,7 @@ export function InlineMessagesGroup({
     <div
       className={classNames(
         'c-inline-messages__wrap',
+        isClosingItself && 'm-closing-itself',
         isDisplayed ? 'a-inline-messages-appear' : 'a-inline-messages-exit',
       )}
     >

@@ -53,6 +53,8 @@ export interface ReportFrame {
   uniqueReportInstanceId: string;
   /** Replaces the report's own title. */
   reportTitle?: string;
+  /** Replaces the general title of a table without rows. */
+  noRowsTitle?: string;
   isEmbeddedReport: boolean;
   isRenderMobileVersion: boolean;
   /** Whether the table shows its rows in a smaller height, so that more of them are visible. */

@@ -54,6 +54,7 @@ function ConvertedReport({ convert, ...props }: ReportProps & { convert: Convert
     reportKey,
     uniqueReportInstanceId,
     reportTitle: props.reportTitle,
+    noRowsTitle: props.noRowsTitle,
     isEmbeddedReport: Boolean(props.isEmbeddedReport),
     isRenderMobileVersion: Boolean(props.isRenderMobileVersion),
     isDisplayChart: props.isDisplayChart ?? true,

@@ -9,6 +9,8 @@ import type { ReportPlace } from './parts/reportParts';
 export interface ReportLook extends ReportPlace, ReportHeaderLook {
   /** How the page around the report renders cells of certain types. */
   externalDataCellConverters?: readonly ExternalConverterDefinition[];
+  /** What the report says without rows, unless the user has searched for a text. */
+  noRowsTitle?: string;
 
   // The charts
   chartsViewMode?: ChartsViewMode;

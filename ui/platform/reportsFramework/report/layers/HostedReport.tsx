@@ -16,6 +16,7 @@ import type { ExternalConverterDefinition } from '../../converters/ConvertersFac
 import { ReportKey } from '../../model/ReportKey';
 import { ReportFailure } from '../../owner/ReportFailure';
 import type { ReportPlace } from '../parts/reportParts';
+import type { ReportLook } from '../ReportProps';
 import { buildPageHeaderButtons, type PageHeaderButton } from './pageHeaderButtons';
 import '../../widgets/texts';
 import '../../owner/texts';
@@ -63,6 +64,7 @@ const PASSED = [
   'isReportDescriptionFixed',
   'isSingleChartMode',
   'isSkipInitialFiltersUponDirtyCheck',
+  'noRowsTitle',
   'onChangeSelectedRows',
   'onChangeSingleChartModeSettings',
   'onExposeBoundComponents',
@@ -74,7 +76,7 @@ const PASSED = [
   'singleChartModeSettings',
 ] as const;
 
-interface HostProps extends ReportApiInputProps, ReportPlace {
+interface HostProps extends ReportApiInputProps, ReportPlace, Pick<ReportLook, 'noRowsTitle'> {
   isEmbeddedReportDirtyCheckEnabled?: boolean;
   isNavigationApiEnabled?: boolean;
   isPageHeaderVisible?: boolean;

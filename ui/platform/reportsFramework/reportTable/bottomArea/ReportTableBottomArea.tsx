@@ -10,6 +10,7 @@ import { whenPainted } from '../../../core/dom/whenPainted';
 import { mergeRefs } from '../../../core/react/hooks/commonHooks';
 import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
+import { useReportFrame } from '../../api/useReport';
 import type { ReportTableFooterProps } from './ReportTableFooter';
 import './ReportTableBottomArea.css';
 import '../../../components/messages/texts';
@@ -104,13 +105,14 @@ const TryAgain = ({ onClick }: { onClick: () => void }) => (
 );
 
 function NoRows({ searchText }: Pick<ReportTableBottomAreaProps, 'searchText'>) {
+  const { noRowsTitle } = useReportFrame();
   const title = useRef<HTMLDivElement>(null);
   useEmptyAnswer(title);
   return (
     <div className="c-scrollable-grid-data-table__no-data">
       <IllustrativeIcon iconName={IllustrativeIcon.NAMES.SPREAD_SHEET} modifiers="m-gray" />
       <div ref={title} className="c-scrollable-grid-data-table__no-data-title">
-        {localize('reports.noDataArea.primaryMsg')}
+        {(!searchText && noRowsTitle) || localize('reports.noDataArea.primaryMsg')}
       </div>
       <div className="c-scrollable-grid-data-table__no-data-description">
         {searchText

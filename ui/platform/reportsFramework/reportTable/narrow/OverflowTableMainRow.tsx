@@ -157,7 +157,8 @@ interface ExpandableRowProps extends MainRowProps {
 
 /** The columns that don't fit into the row, each value with its label. */
 function ExpandableRow({ isSelected, isEven, rowDescription, ...props }: ExpandableRowProps) {
-  const { foldedColumns, isTinyMode, reportSize, labelWidth } = props.plan.layout;
+  const { layout, hasRowSelectionColumn } = props.plan;
+  const { foldedColumns, isTinyMode, reportSize, labelWidth } = layout;
   return (
     <tr
       className={classNames('c-ot-row-overflow table-expandable', {
@@ -165,7 +166,8 @@ function ExpandableRow({ isSelected, isEven, rowDescription, ...props }: Expanda
         'm-row-selected': isSelected,
       })}
     >
-      <td {...fillRow()}>
+      {/* The labels begin below the first value, and not below the checkbox. */}
+      <td {...fillRow(hasRowSelectionColumn ? 2 : 1)}>
         <ul
           className={classNames('c-items-list', REPORT_SIZE_CLASSES[reportSize], {
             'm-tiny-mode': isTinyMode,

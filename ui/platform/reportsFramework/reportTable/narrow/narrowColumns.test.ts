@@ -88,3 +88,14 @@ test.each([
   const needs = { A: figure(104), B: text(60, 270), C: figure(58) };
   expect(getNames(lay(width, more, needs).shownColumns)).toBe(shown);
 });
+
+test.each([
+  ['a name, a day', 328, 'boxes', text(60, 270), figure(98), 328 - 2 - 44 - 40 - 98],
+  ['a day, a name', 328, '', figure(104), text(60, 270), 104],
+  ['no room below the figure', 328, 'boxes', text(60, 270), figure(60), undefined],
+  ['too far from the labels', 460, '', text(60, 270), figure(98), undefined],
+])('values of an expanded row begin below the second column: %s', (...row) => {
+  const [, width, more, first, second, labelWidth] = row;
+  const needs = { A: first, B: second, C: text(400, 400) };
+  expect(lay(width, more, needs).labelWidth).toBe(labelWidth);
+});

@@ -96,12 +96,14 @@ export interface NarrowColumns extends OverflowTableParameters {
   hasFoldingColumn: boolean;
   /** The column widths, as a CSS grid takes them. */
   tracks: string;
-  /** In px: where the second column begins, if the values of an expanded row can begin there, too. */
+  /** In px: the width of the first column, if the values of an expanded row can begin where it ends. */
   labelWidth?: number;
 }
 
-/** In px. Wider labels would leave too little room for the values of an expanded row. */
-const MOST_FOR_LABELS = 144;
+/** In px. Below a wider column, the values of an expanded row would be too far from their labels. */
+const MOST_FOR_LABELS = 240;
+/** In px, without the column of the arrows. */
+const LEAST_FOR_VALUES = 88;
 
 export function layOutNarrowTable(table: NarrowTable): NarrowColumns {
   const { visibleColumns, hasRowSelectionColumn, hasGroups, hasMenuColumn, needs = {} } = table;
@@ -131,7 +133,6 @@ export function layOutNarrowTable(table: NarrowTable): NarrowColumns {
   }
   while (count + menus.length > LEAST_COLUMNS && isTight(count)) count -= 1;
   const shown = listNeeds(count);
-  const firstWidth = (hasRowSelectionColumn ? boxes : 0) + (shown[0]?.natural ?? 0);
   return {
     ...parameters,
     hasDataRowOverflow: count < others.length,
@@ -147,8 +148,16 @@ export function layOutNarrowTable(table: NarrowTable): NarrowColumns {
     ]
       .filter(Boolean)
       .join(' '),
-    labelWidth: shown[0]?.isFixed && firstWidth <= MOST_FOR_LABELS ? firstWidth : undefined,
+    labelWidth: findLabelWidth(shown, getRoom(count)),
   };
+}
+
+function findLabelWidth([first, ...others]: readonly ColumnNeed[], room: number) {
+  const isKnown = first?.isFixed || others.every(({ isFixed }) => isFixed);
+  // A text gets all the room that the figures beside it leave.
+  const width = first?.isFixed ? first.least : room - sum(others, 'least');
+  const isFitting = width <= MOST_FOR_LABELS && room - width >= LEAST_FOR_VALUES;
+  return isKnown && isFitting ? width : undefined;
 }
 
 const getReadableWidth = ({ least, natural }: ColumnNeed) =>

@@ -79,12 +79,11 @@ function ValueRow({ totals, columnsOfName, ...props }: ValueRowProps) {
   const { data, hasBoldValues, label } = totals;
   const isNew = reportToggles.hasFrozenFormats();
   const empty = <span />;
-  // At the edge of the pinned columns, the name can't extend into the next column, where totals scroll past.
-  const isAtEdge = isNew && lastFixedLeftColumnIndex === 0;
   const name = (
     <div
       className={classNames('c-totals-row__name', {
-        'm-room-after': columnsOfName >= ENOUGH_FOR_NAME && !isAtEdge,
+        'm-room-after': columnsOfName >= ENOUGH_FOR_NAME,
+        'm-at-edge': isNew && lastFixedLeftColumnIndex === 0,
       })}
     >
       {label}

@@ -176,6 +176,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
                       hasRowSelectionColumn={hasRowSelectionColumn}
                       lastFixedLeftColumnIndex={lastFixedLeftColumnIndex}
                       cells={plan.cells}
+                      actionsCell={plan.actionsCell}
                       totals={row}
                     />
                   ))}

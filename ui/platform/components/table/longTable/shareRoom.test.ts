@@ -20,6 +20,12 @@ test.each([
   expect(shareRoom(columns, { least, natural, room })).toEqual({ widths, isWide });
 });
 
+test('a last text doesn’t cut off the texts before it', () => {
+  const shapes = [FIGURES, TEXT, TEXT, FIGURES, MENUS];
+  const widths = { least: [80, 100, 100, 90, 50], natural: [80, 160, 120, 90, 50], room: 340 };
+  expect(shareRoom(shapes, widths)).toEqual({ widths: [80, 210, 120, 90, 50], isWide: true });
+});
+
 test('where only figures are in sight, they end at the menus, too', () => {
   const shapes = [FIGURES, FIGURES, TEXT, MENUS];
   const widths = { least: [80, 90, 100, 50], natural: [80, 90, 180, 50], room: 260 };

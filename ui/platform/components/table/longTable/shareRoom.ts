@@ -25,9 +25,18 @@ export function shareRoom(columns: readonly ColumnShape[], { least, natural, roo
   const widths = least.map((width, index) =>
     canGrow(columns[index]) ? Math.max(width, natural[index] ?? 0) : width,
   );
+  const getWish = (index: number) => (widths[index] ?? 0) - (least[index] ?? 0);
+  // A last column of texts goes beyond the edge if the texts before it are only cut off to make room for it.
+  const last = inSight.at(-1) ?? 0;
+  const wishes = sum(inSight.slice(0, -1).map(getWish));
+  const roomOfLast = least[last] ?? 0;
+  if (isWide && canGrow(columns[last]) && wishes > free && wishes <= free + roomOfLast) {
+    inSight.pop();
+    free += roomOfLast;
+  }
   const texts = inSight
     .filter((index) => canGrow(columns[index]))
-    .map((index) => ({ index, wish: (widths[index] ?? 0) - (least[index] ?? 0) }))
+    .map((index) => ({ index, wish: getWish(index) }))
     .sort((one, other) => one.wish - other.wish);
   // Widens the columns whose texts lack the least room first. The longest texts share the rest.
   for (const [place, { index, wish }] of texts.entries()) {

@@ -10,7 +10,7 @@ import { hasTotalsIn, TotalValue } from './GroupTotalCell';
 interface TotalsRowsProps
   extends Pick<
     GridPlan,
-    'cells' | 'hasGroups' | 'hasRowSelectionColumn' | 'lastFixedLeftColumnIndex'
+    'actionsCell' | 'cells' | 'hasGroups' | 'hasRowSelectionColumn' | 'lastFixedLeftColumnIndex'
   > {
   totals: ReportTotalsRow;
 }
@@ -61,7 +61,12 @@ function LabelRow({ totals: { label = '' }, ...props }: TotalsRowsProps) {
           <span />
         </GridCell>
       )}
-      <GridCell variant="totals-label" isFixedRight isLastFixedRight />
+      <GridCell
+        variant="totals-label"
+        isFixedRight
+        isLastFixedRight
+        isActions={Boolean(props.actionsCell)}
+      />
     </tr>
   );
 }
@@ -131,7 +136,12 @@ function ValueRow({ totals, columnsOfName, ...props }: ValueRowProps) {
           </GridCell>
         );
       })}
-      <GridCell variant="totals-value" isFixedRight isLastFixedRight />
+      <GridCell
+        variant="totals-value"
+        isFixedRight
+        isLastFixedRight
+        isActions={Boolean(props.actionsCell)}
+      />
     </tr>
   );
 }

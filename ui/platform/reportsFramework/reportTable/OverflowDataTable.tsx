@@ -5,7 +5,7 @@ import { sectionProps } from '../../components/table/longTable/cellProps';
 import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import { useOwnedReport, useReport } from '../api/useReport';
+import { useOwnedReport, useReport, useReportFrame } from '../api/useReport';
 import { sortByColumn } from '../columns/columnOperations';
 import type { ReportColumn, ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
@@ -43,6 +43,7 @@ interface NarrowTableProps {
 function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & { width: number }) {
   const report = useOwnedReport();
   const { dataTableScrollableRef, actions } = report;
+  const { noRowsTitle } = useReportFrame();
   const { isLoading, isLoadingPrevented, isDataSpinnerHidden, ...state } = useTableState();
   const { isBackgroundExportInProcess, isRunFailed, paging, searchText, totals } = state;
   const levels = useReport(({ groups }) => groups?.length ?? 0);
@@ -129,6 +130,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
           areaLoadingHeight={loadingArea?.height}
           isFooterVisible={hasData && !isLoading}
           isNoData={hasNoDataArea && isNoData}
+          noRowsTitle={noRowsTitle}
           searchText={searchText}
           onTryAgain={isRunFailed ? () => void actions.onRunReport() : undefined}
           isLoading={isLoading}

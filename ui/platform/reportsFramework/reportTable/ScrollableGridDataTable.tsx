@@ -44,7 +44,7 @@ interface GridProps {
 
 /** A page of a report on a large screen: all its rows and columns, scrolled both ways. */
 export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: GridProps) {
-  const { isEmbeddedReport, isCompactView } = useReportFrame();
+  const { isEmbeddedReport, isCompactView, noRowsTitle } = useReportFrame();
   const { dataTableScrollableRef, actions } = useOwnedReport();
   const { isLoading, isLoadingPrevented, isDataSpinnerHidden, ...state } = useTableState();
   const { isBackgroundExportInProcess: isDisabled, isRunFailed, paging, searchText } = state;
@@ -199,6 +199,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
             isStickyFooter
             isFooterVisible={hasData}
             isNoData={hasNoDataArea && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
+            noRowsTitle={noRowsTitle}
             searchText={searchText}
             onTryAgain={onTryAgain}
             pagingSettings={paging}

@@ -10,7 +10,6 @@ import { whenPainted } from '../../../core/dom/whenPainted';
 import { mergeRefs } from '../../../core/react/hooks/commonHooks';
 import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
-import { useReportFrame } from '../../api/useReport';
 import type { ReportTableFooterProps } from './ReportTableFooter';
 import './ReportTableBottomArea.css';
 import '../../../components/messages/texts';
@@ -34,6 +33,8 @@ interface ReportTableBottomAreaProps extends ReportTableFooterProps {
   areaLoadingHeight?: number | string;
   isFooterVisible?: boolean;
   isNoData?: boolean;
+  /** Replaces the title of the message, unless the user has searched for a text. */
+  noRowsTitle?: string;
   /** The text for which the rows were searched. It may be the reason why there are none. */
   searchText?: string;
   /** Passed if the rows couldn't be loaded. A button to try again then replaces "no rows". */
@@ -65,6 +66,7 @@ export function ReportTableBottomArea({
   areaLoadingHeight,
   isFooterVisible = true,
   isNoData = false,
+  noRowsTitle,
   searchText,
   onTryAgain,
   isLoading = false,
@@ -92,7 +94,11 @@ export function ReportTableBottomArea({
         {isLoading && !isLoadingVisuallyHidden && <Spinner isSmallVerticalIndents />}
         {isNoData &&
           !isLoading &&
-          (onTryAgain ? <TryAgain onClick={onTryAgain} /> : <NoRows searchText={searchText} />)}
+          (onTryAgain ? (
+            <TryAgain onClick={onTryAgain} />
+          ) : (
+            <NoRows noRowsTitle={noRowsTitle} searchText={searchText} />
+          ))}
       </div>
     </LightBackgroundThemingComp>
   );
@@ -104,8 +110,9 @@ const TryAgain = ({ onClick }: { onClick: () => void }) => (
   </div>
 );
 
-function NoRows({ searchText }: Pick<ReportTableBottomAreaProps, 'searchText'>) {
-  const { noRowsTitle } = useReportFrame();
+type NoRowsProps = Pick<ReportTableBottomAreaProps, 'noRowsTitle' | 'searchText'>;
+
+function NoRows({ noRowsTitle, searchText }: NoRowsProps) {
   const title = useRef<HTMLDivElement>(null);
   useEmptyAnswer(title);
   return (

@@ -2,7 +2,7 @@ import type { Request } from 'express';
 import type { Temporal } from 'temporal-polyfill';
 import { createApprovals } from './approvals';
 import { employers } from './data/companies';
-import { nameOfEmployee } from './data/employees';
+import { type Employee, nameOfEmployee } from './data/employees';
 import { languageOf, type Text } from './data/languages';
 import { startOfWeek } from './data/timeOff';
 import { settingsOf } from './data/users';
@@ -24,7 +24,10 @@ interface TeamRow {
   /** The days on which the person forgot to clock out. */
   missing_ends: string[];
   approved: boolean;
-  /** Whether the user can't approve the row, because it is approved already, still in progress, or the user's own. */
+  /**
+   * Whether the user can't approve the row, because it is approved already, still in progress, lacks an end, or
+   * is the user's own.
+   */
   locked: boolean;
 }
 
@@ -70,11 +73,12 @@ export function readTeamHours(service: Service, request: Request, day?: Temporal
     rows.set(key, row);
   }
   for (const person of people.values()) {
-    const dates = listForgottenDays(service, request, person).map(({ date }) => date);
     const row = rows.get(`${person.account_id} ${person.job.id}`);
-    row?.missing_ends.push(
-      ...dates.filter((date) => date >= from.toString() && date <= to.toString()),
-    );
+    if (!row) continue;
+    row.missing_ends = listForgottenDays(service, request, person)
+      .map(({ date }) => date)
+      .filter((date) => date >= from.toString() && date <= to.toString());
+    row.locked ||= row.missing_ends.length > 0;
   }
   const byName = new Intl.Collator('en').compare;
   const sorted = [...rows.values()].sort(
@@ -91,6 +95,17 @@ export function readTeamHours(service: Service, request: Request, day?: Temporal
         rows: sorted.filter(({ ein_id }) => ein_id === id).map(({ ein_id: _, ...row }) => row),
       })),
   };
+}
+
+/** How many people's hours a manager still has to approve. Another manager approves the manager's own. */
+export function countWaitingPeople(
+  { employers }: ReturnType<typeof readTeamHours>,
+  manager: Pick<Employee, 'account_id'>,
+) {
+  const waiting = employers
+    .flatMap(({ rows }) => rows)
+    .filter(({ approved, account_id }) => !approved && account_id !== manager.account_id);
+  return new Set(waiting.map(({ account_id }) => account_id)).size;
 }
 
 /** Finds the period of a day: this week up to today or, before this week, four whole weeks. */

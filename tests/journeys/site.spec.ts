@@ -508,8 +508,6 @@ test('the hours of an employer are found far down, and approved together', async
   await page.getByRole('button', { name: /^Approve \(\d+\)$/ }).click();
   const other = page.getByRole('checkbox', { name: 'Anil D’Angelo' }).first();
   await other.click();
-  // A dialog names the employees whose hours can't be approved, since an end is missing.
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await expect(page.getByText('Approved', { exact: true }).first()).toBeAttached();
   // The employee who was selected meanwhile isn't approved yet.
   await expect(other).toBeChecked();

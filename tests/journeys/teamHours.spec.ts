@@ -18,11 +18,7 @@ test('a manager adds a missing end, and puts a wrong one right', async ({ page }
 
   // Hours can't be approved before the end is added.
   const row = page.getByRole('row').filter({ has: findHours('Add end') });
-  await row.getByRole('checkbox').check();
-  await page.getByRole('button', { name: 'Approve (1)' }).first().click();
-  const refusal = page.getByRole('alertdialog');
-  await expect(refusal).toContainText(place.split(',')[0] ?? '');
-  await refusal.getByRole('button', { name: 'OK' }).click();
+  await expect(row.getByRole('checkbox')).toBeDisabled();
 
   await missing.click();
   await expect(day).toContainText(place.split(',')[0] ?? '');
@@ -36,6 +32,12 @@ test('a manager adds a missing end, and puts a wrong one right', async ({ page }
   await enter('End', '5:30p');
   await day.getByRole('button', { name: 'Save' }).click();
   await expect(findHours('9:00')).toBeVisible();
+  await expect(
+    page
+      .getByRole('row')
+      .filter({ has: findHours('9:00') })
+      .getByRole('checkbox'),
+  ).toBeEnabled();
 
   // The Tab key stops only once in a row of days, or it would lead through thousands of them.
   const corrected = page.getByRole('row').filter({ has: findHours('9:00') });
@@ -44,6 +46,19 @@ test('a manager adds a missing end, and puts a wrong one right', async ({ page }
   await days.first().focus();
   await page.keyboard.press('ArrowRight');
   await expect(days.nth(1)).toBeFocused();
+});
+
+test('a manager approves all hours at once, and sees whose still lack an end', async ({ page }) => {
+  await page.goto('/ta/acme.home?demo=1#todo/todoList');
+  const task = page.getByRole('listitem').filter({ hasText: 'Approve your team’s hours' });
+  await task.getByRole('button', { name: /^Open/ }).click();
+  const table = page.getByRole('table').first();
+  await table.getByRole('checkbox').first().check();
+  await page.getByRole('button', { name: /^Approve \(2\d\d\)$/ }).click();
+  await expect(page.getByText(/^2\d\d approved\. 7 still lack an end of work\.$/)).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Only without an end of work (7)' }).check();
+  await expect(page.getByRole('button', { name: /^Add end: .*Wed/ })).toHaveCount(14);
+  await expect(page.getByText('Approved', { exact: true })).toHaveCount(0);
 });
 
 test('a manager corrects a day of this week, and stays in it', async ({ page, request }) => {

@@ -5,9 +5,9 @@ export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts';
 
 /**
  * What a task is about: a day on which the user forgot to clock out, a form to sign, hours to calculate again
- * after a change of rules, or employees who can't be paid.
+ * after a change of rules, employees who can't be paid, or the team's hours to approve.
  */
-export type TodoSubject = 'forgottenDay' | 'form' | 'recalculation' | 'bankAccounts';
+export type TodoSubject = 'forgottenDay' | 'form' | 'recalculation' | 'bankAccounts' | 'teamHours';
 
 /** Something that waits for the user: a task, a message or an alert. */
 export interface TodoItem {
@@ -45,6 +45,16 @@ export const tellWithoutBankAccount = (count: number) =>
         `${count} people have no bank account`,
         `${count} Personen haben kein Bankkonto`,
         `${count} personnes n’ont pas de compte bancaire`,
+      );
+
+/** The detail of the task to approve hours. `count` is the number of people who have worked them. */
+export const tellWaitingPeople = (count: number) =>
+  count === 1
+    ? text('1 person is waiting', '1 Person wartet', '1 personne attend')
+    : text(
+        `${count} people are waiting`,
+        `${count} Personen warten`,
+        `${count} personnes attendent`,
       );
 
 /** Adds a day to the end of a text. The day itself is never split between two lines. */
@@ -156,6 +166,20 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       title: text('Check your contact details', 'Kontaktdaten prüfen', 'Vérifier vos coordonnées'),
       detail: dated(text('Due by', 'Bis', 'Avant le'), tellDay(-6), ' '),
       action: { label: OPEN, url: 'employee/home' },
+    },
+    {
+      id: 6,
+      list: 'todoList',
+      icon: 'icon-request',
+      isForManagers: true,
+      about: 'teamHours',
+      title: text(
+        'Approve your team’s hours',
+        'Stunden Ihres Teams genehmigen',
+        'Approuver les heures de votre équipe',
+      ),
+      detail: tellWaitingPeople(0),
+      action: { label: OPEN, url: 'team/hours' },
     },
     {
       id: 11,

@@ -182,11 +182,13 @@ export function getWorkedMinutes(
   return (workedMinutes[((dayOfWeek - 1) * 3 + month) % 5] ?? 0) - 30;
 }
 
-/** Last week's Wednesday, on which many employees forgot to clock out. An alert reminds them. */
+/** Last week's Wednesday, on which a few employees forgot to clock out. An alert reminds them. */
 export const getForgottenDay = (today: Temporal.PlainDate) =>
   startOfWeek(today).subtract({ days: 5 });
 export const isForgetful = ({ account_id }: Pick<Employee, 'account_id'>) =>
-  account_id < 1004 || account_id % 3 !== 0;
+  FORGETFUL.includes(account_id);
+/** The sandbox's main users, and two people in the team of each manager among them. */
+const FORGETFUL = [1001, 1002, 1003, 1016, 1017, 1056, 1057];
 
 const WHOLE_DAY = 24 * 60;
 /** The longest night shift, in minutes. If a day would be longer, its times are in the wrong order. */

@@ -2,7 +2,7 @@ import { Router } from 'express';
 import { languageOf, type Text } from '../data/languages';
 import { readDay } from '../payPeriods';
 import { getLocalTime, getSignedIn } from '../people';
-import { readTeamHours } from '../readTeamHours';
+import { countWaitingPeople, readTeamHours } from '../readTeamHours';
 import { fail, refuse } from '../refusals';
 import type { Service } from '../Service';
 
@@ -14,7 +14,7 @@ export function teamHoursRoutes(service: Service) {
   router.get('/ui/time/team', (request, response) => {
     const day = readDay(request.query.date);
     const hours = readTeamHours(service, request, day);
-    const isWaiting = hours.employers.some(({ rows }) => rows.some(({ locked }) => !locked));
+    const isWaiting = countWaitingPeople(hours, getSignedIn(service, request)) > 0;
     const today = getLocalTime(service, request).toPlainDate();
     response.json(day || isWaiting ? hours : readTeamHours(service, request, today));
   });

@@ -9,6 +9,7 @@ import {
   createTodoItems,
   type TodoItem,
   type TodoSubject,
+  tellWaitingPeople,
   tellWithoutBankAccount,
 } from '../data/todo';
 import { settingsOf } from '../data/users';
@@ -16,6 +17,7 @@ import { countWeeks, getForgottenDay } from '../data/workdays';
 import { formatDay, SHORT_DAY } from '../dayFormats';
 import { listLetters } from '../letters';
 import { employeesOf, getEmployee, getLocalTime, getSignedIn } from '../people';
+import { countWaitingPeople, readTeamHours } from '../readTeamHours';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { listForgottenDays } from '../timesheet';
@@ -36,8 +38,10 @@ export function todoRoutes(service: Service) {
     const forgottenDay = getForgottenDay(getLocalTime(service, request).toPlainDate()).toString();
     const { company_id } = service.sessions.require(request);
     const unpaid = countWithoutBankAccount(service, request);
+    const waiting = isManager ? countWaitingPeople(readTeamHours(service, request), employee) : 0;
     for (const item of items) {
       if (item.about === 'bankAccounts') item.title = tellWithoutBankAccount(unpaid);
+      if (item.about === 'teamHours') item.detail = tellWaitingPeople(waiting);
     }
     const isOpen: Record<TodoSubject, boolean> = {
       forgottenDay: listForgottenDays(service, request).some(({ date }) => date === forgottenDay),
@@ -45,6 +49,7 @@ export function todoRoutes(service: Service) {
         .length,
       recalculation: !service.jobs.hasFinished('recalculate-timesheets', company_id),
       bankAccounts: unpaid > 0,
+      teamHours: waiting > 0,
     };
     const openItems = items.filter(({ about }) => !about || isOpen[about]);
     const letter = listLetters(service, request).find(

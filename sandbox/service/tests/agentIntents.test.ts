@@ -187,7 +187,7 @@ test('punches are put right in a table, all or none', async () => {
   expect(saved.message.response).toContain(': 1.');
 
   const pages = await Promise.all(
-    [1, 3].map((page) => browser.get(`${path}?page=${page}&size=10&sort=employee`)),
+    [1, 3].map((page) => browser.get(`${path}?page=${page}&size=2&sort=employee`)),
   );
   const [early, late] = pages.map(({ rows }) => rows[0]);
   const put = async (rows: object[]) => (await browser.call('PUT', path, { rows })).body;

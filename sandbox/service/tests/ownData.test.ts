@@ -229,6 +229,7 @@ test('managers approve the hours of a pay period, which stay approved', async ()
   expect((await approve([second.key, 'nobody'])).status).toBe(400);
   expect((await approve([second.key, own.key])).status).toBe(400);
   expect((await approve([second.key, incomplete.key])).status).toBe(400);
+  expect([second.locked, incomplete.locked]).toEqual([false, true]);
   const again = await browser.get('/ui/time/team');
   expect(own).toMatchObject({ approved: false, locked: true });
   const approved = { ...first, approved: true, locked: true };
@@ -264,17 +265,27 @@ test('managers see each period up to today, but approve only the last whole one'
   const { rows: oldRows } = await open('?date=2027-02-14');
   expect(oldRows.every(({ approved }) => approved)).toBe(true);
 
-  // Once nothing waits for approval, this week comes first.
+  // Once nothing waits for approval, this week comes first, and the task to approve hours is gone.
   const { period, rows } = await open();
   expect(period).toEqual(last);
+  const approveOpenRows = async () => {
+    const keys = (await open()).rows.filter(({ locked }) => !locked).map(({ key }) => key);
+    return (await browser.call('POST', '/ui/time/team/approvals', { rows: keys })).body;
+  };
+  const readTask = async () =>
+    (await browser.get('/ui/todo/todoList')).items.find(
+      ({ title }: { title: string }) => title === 'Approve your team’s hours',
+    )?.detail;
+  expect(await readTask()).toMatch(/^1\d\d people are waiting$/);
+  await approveOpenRows();
+  expect(await readTask()).toBe('6 people are waiting');
   for (const { key, missing_ends } of rows) {
     const path = `/ui/employees/${key.split(' ')[0]}/timesheet`;
     for (const day of missing_ends) await browser.call('PUT', `${path}/${day}`, { end: '17:00' });
   }
-  const keys = rows.filter(({ locked }) => !locked).map(({ key }) => key);
-  const { body } = await browser.call('POST', '/ui/time/team/approvals', { rows: keys });
-  expect(body.from).toBe(last[0]);
+  expect((await approveOpenRows()).from).toBe(last[0]);
   expect((await open()).period).toEqual(running);
+  expect(await readTask()).toBeUndefined();
 });
 
 test('a phone is verified by the newest code', async () => {

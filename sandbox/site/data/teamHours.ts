@@ -1,3 +1,4 @@
+import { loadCounters } from './counters';
 import type { Sample } from './isLike';
 import { readList, siteService } from './siteService';
 
@@ -14,7 +15,10 @@ export interface TeamRow {
   /** The days on which the person forgot to clock out. */
   missing_ends?: string[];
   approved: boolean;
-  /** Whether the user can't approve the row, because it is approved already, still in progress, or the user's own. */
+  /**
+   * Whether the user can't approve the row, because it is approved already, still in progress, lacks an end, or
+   * is the user's own.
+   */
   locked: boolean;
 }
 
@@ -39,11 +43,14 @@ export const loadTeamHours = (date?: string) =>
 
 /** Approves rows of the pay period that contains `date`. */
 export const approveHours = (rows: readonly unknown[], date?: string) =>
-  siteService.confirm<TeamHours>(siteService.post('/ui/time/team/approvals', { rows }), {
-    sample: HOURS,
-    readAnew: () => loadTeamHours(date),
-    isSaved: ({ employers }) =>
-      employers.every((employer) =>
-        employer.rows.every(({ key, approved }) => approved || !rows.includes(key)),
-      ),
-  });
+  siteService
+    .confirm<TeamHours>(siteService.post('/ui/time/team/approvals', { rows }), {
+      sample: HOURS,
+      readAnew: () => loadTeamHours(date),
+      isSaved: ({ employers }) =>
+        employers.every((employer) =>
+          employer.rows.every(({ key, approved }) => approved || !rows.includes(key)),
+        ),
+    })
+    // Updates the number of open tasks in the menu, since the task to approve hours may be done.
+    .finally(loadCounters);

@@ -86,7 +86,7 @@ export function showHoursToConfirm(question: Question): Answer {
   const { from, employers } = readTeamHours(service, request);
   const open = employers
     .flatMap(({ rows }) => rows)
-    .filter(({ locked, missing_ends }) => !locked && !missing_ends.length)
+    .filter(({ locked }) => !locked)
     .filter(({ key }) => accounts.has(key.split(' ')[0] ?? ''));
   if (!open.length) return { message: say(TEXTS.nothingOpen, { name }) };
   return {

@@ -3,8 +3,10 @@ import { type ComponentProps, useMemo, useState } from 'react';
 import { FOR_SELECTION } from '../../../../ui/platform/components/buttons/buttonConstants';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
+import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { ViewPopupService } from '../../../../ui/platform/components/popups/ViewPopupService';
+import { CheckBox } from '../../../../ui/platform/components/selection/CheckBox';
 import { Table } from '../../../../ui/platform/components/table/Table';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
@@ -41,18 +43,22 @@ export function HoursPage() {
   const { employers = NOBODY, from, to } = stored.data ?? {};
   const [selected, setSelected] = useState<unknown[]>([]);
   const open = useMemo(() => listOpenRows(employers, selected), [employers, selected]);
+  const [approved, setApproved] = useState(0);
   const [isSaving, approve] = useSaving(async () => {
-    // The service refuses rows with a missing end, and says whose they are. The others are approved before.
-    for (const rows of splitByEnds(employers, open)) await stored.save(approveHours(rows, from));
+    setApproved(0);
+    await stored.save(approveHours(open, from));
+    setApproved(open.length);
   });
   const correct = useEvent((row: TeamRow, date: string) =>
     openDay(row, date, stored.save).catch(() => {}),
   );
   const showPeriod = (date: string) => {
     setSelected([]);
+    setApproved(0);
     return stored.save(loadTeamHours(date).catch(tellFailure));
   };
   const count = open.length;
+  const missingEnds = countMissingEnds(employers);
   const button = (
     <ApproveButton
       // A new key mounts a new button. The removed one moves the focus, which a disabled one would lose.
@@ -73,6 +79,14 @@ export function HoursPage() {
         <Subtitle>
           <PeriodStepper from={from} to={to} onShow={showPeriod} />
         </Subtitle>
+        <InlineMessages className="site-hours__outcome" isIncludeMargin>
+          {approved > 0 && (
+            <InlineMessages.Success onDismiss={() => setApproved(0)}>
+              {localize('site.hours.done', { count: approved })}{' '}
+              {missingEnds > 0 && localize('site.hours.stillMissing', { count: missingEnds })}
+            </InlineMessages.Success>
+          )}
+        </InlineMessages>
         <Arriving stored={stored} skeleton={<LoadingHours />}>
           {(hours) => (
             <Hours hours={hours} selected={open} onSelect={setSelected} onCorrect={correct} />
@@ -123,16 +137,29 @@ interface HoursProps {
 }
 
 function Hours({ hours: { from, to, employers }, selected, onSelect, onCorrect }: HoursProps) {
-  const [{ q, sort }, change] = useListQuery({ sort: 'display_name' });
+  const [{ q, sort, ends }, change] = useListQuery({ sort: 'display_name', ends: '' });
+  const missingEnds = countMissingEnds(employers);
+  const isOnlyMissing = ends === 'missing' && missingEnds > 0;
   const columns = useMemo(() => getHoursColumns({ from, to }, onCorrect), [from, to, onCorrect]);
-  const found = useMemo(() => findRows(employers, q, sort), [employers, q, sort]);
+  const found = useMemo(
+    () => findRows(employers, { q, sort, isOnlyMissing }),
+    [employers, q, sort, isOnlyMissing],
+  );
   return (
     <>
       <ListSearch
         label={localize('site.hours.search')}
         value={q}
         onSearch={(text) => change({ q: text })}
-      />
+      >
+        {missingEnds > 0 && (
+          <CheckBox
+            label={localize('site.hours.onlyMissing', { count: missingEnds })}
+            checked={isOnlyMissing}
+            onChange={(checked) => change({ ends: checked ? 'missing' : '' })}
+          />
+        )}
+      </ListSearch>
       {found.length === 0 ? (
         <Card>
           <EmptyNotice
@@ -193,23 +220,21 @@ function listOpenRows(employers: TeamEmployer[], chosen: unknown[]) {
   return chosen.filter((key) => !locked.has(key));
 }
 
-/** The chosen rows whose days all have an end, and then those with a missing one. */
-function splitByEnds(employers: TeamEmployer[], chosen: unknown[]) {
-  const incomplete = new Set<unknown>(
-    employers.flatMap(({ rows }) =>
-      rows.filter((row) => row.missing_ends?.length).map(({ key }) => key),
-    ),
-  );
-  return [
-    chosen.filter((key) => !incomplete.has(key)),
-    chosen.filter((key) => incomplete.has(key)),
-  ].filter(({ length }) => length > 0);
+const hasMissingEnd = ({ missing_ends = [] }: TeamRow) => missing_ends.length > 0;
+const countMissingEnds = (employers: TeamEmployer[]) =>
+  employers.flatMap(({ rows }) => rows.filter(hasMissingEnd)).length;
+
+interface RowsQuery {
+  q: string;
+  sort: string;
+  isOnlyMissing: boolean;
 }
 
-/** Filters and sorts the rows. Employers without rows are hidden only during a search. */
-function findRows(employers: TeamEmployer[], q: string, sort: string): TeamEmployer[] {
-  const isFound = ({ display_name, job, department }: TeamRow) =>
-    containsIgnoreCase(`${display_name} ${job} ${department ?? ''}`, q);
+/** Filters and sorts the rows. Employers without rows are hidden only if the rows are filtered. */
+function findRows(employers: TeamEmployer[], { q, sort, isOnlyMissing }: RowsQuery) {
+  const isFound = (row: TeamRow) =>
+    containsIgnoreCase(`${row.display_name} ${row.job} ${row.department ?? ''}`, q) &&
+    (hasMissingEnd(row) || !isOnlyMissing);
   const [{ name, isDescending } = { name: sort }] = toSorting(sort);
   const compare = (a: TeamRow, b: TeamRow) =>
     name === 'total_minutes'
@@ -222,5 +247,5 @@ function findRows(employers: TeamEmployer[], q: string, sort: string): TeamEmplo
         .filter(isFound)
         .sort((a, b) => (isDescending ? -compare(a, b) : compare(a, b))),
     }))
-    .filter(({ rows }) => rows.length > 0 || !q);
+    .filter(({ rows }) => rows.length > 0 || !(q || isOnlyMissing));
 }

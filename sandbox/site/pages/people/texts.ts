@@ -41,6 +41,12 @@ export const texts = addSiteTexts({
         total: 'Total',
         approved: 'Approved',
         approve: { none: 'Approve', some: 'Approve ({count})' },
+        done: '{count} approved.',
+        stillMissing: {
+          one: '{count} still lacks an end of work.',
+          other: '{count} still lack an end of work.',
+        },
+        onlyMissing: 'Only without an end of work ({count})',
       },
       recalculation: {
         title: 'Recalculate hours',
@@ -96,6 +102,12 @@ export const texts = addSiteTexts({
         total: 'Summe',
         approved: 'Genehmigt',
         approve: { none: 'Genehmigen', some: 'Genehmigen ({count})' },
+        done: '{count} genehmigt.',
+        stillMissing: {
+          one: '{count} hat noch kein Arbeitsende.',
+          other: '{count} haben noch kein Arbeitsende.',
+        },
+        onlyMissing: 'Nur ohne Arbeitsende ({count})',
       },
       recalculation: {
         title: 'Stunden neu berechnen',
@@ -152,6 +164,12 @@ export const texts = addSiteTexts({
         total: 'Total',
         approved: 'Approuvé',
         approve: { none: 'Approuver', some: 'Approuver ({count})' },
+        done: 'Approbation enregistrée pour {count}.',
+        stillMissing: {
+          one: '{count} n’a pas encore de fin de journée.',
+          other: '{count} n’ont pas encore de fin de journée.',
+        },
+        onlyMissing: 'Seulement sans fin de journée ({count})',
       },
       recalculation: {
         title: 'Recalculer les heures',

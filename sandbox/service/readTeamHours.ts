@@ -2,7 +2,7 @@ import type { Request } from 'express';
 import type { Temporal } from 'temporal-polyfill';
 import { createApprovals } from './approvals';
 import { employers } from './data/companies';
-import { type Employee, nameOfEmployee } from './data/employees';
+import { nameOfEmployee } from './data/employees';
 import { languageOf, type Text } from './data/languages';
 import { startOfWeek } from './data/timeOff';
 import { settingsOf } from './data/users';
@@ -97,15 +97,18 @@ export function readTeamHours(service: Service, request: Request, day?: Temporal
   };
 }
 
-/** How many people's hours a manager still has to approve. Another manager approves the manager's own. */
-export function countWaitingPeople(
-  { employers }: ReturnType<typeof readTeamHours>,
-  manager: Pick<Employee, 'account_id'>,
-) {
-  const waiting = employers
-    .flatMap(({ rows }) => rows)
-    .filter(({ approved, account_id }) => !approved && account_id !== manager.account_id);
-  return new Set(waiting.map(({ account_id }) => account_id)).size;
+/** Whether the user still has to approve hours of the last period. Other managers approve the user's own. */
+export function hasHoursToApprove(service: Service, request: Request) {
+  const today = getLocalTime(service, request).toPlainDate();
+  const { isApproved } = createApprovals(service, today);
+  const manager = getSignedIn(service, request);
+  return employeesOf(service, service.sessions.require(request)).some(
+    (person) =>
+      person.account_id !== manager.account_id &&
+      listHours(service, request, [person], findPeriod(today)).some(
+        ({ account_id, job, date }) => !isApproved({ account_id, job_id: job.id, date }),
+      ),
+  );
 }
 
 /** Finds the period of a day: this week up to today or, before this week, four whole weeks. */

@@ -76,8 +76,8 @@ test('a changed report that is saved on the way to the explorer is explored as t
   await waitForTable(page);
   await expect(page).toHaveURL(/exploreSettingsId=\d+/);
 
-  // The library leads back to the new view.
-  await page.getByRole('link', { name: 'Library' }).click();
+  // The explorer's own page leads back to the new view.
+  await page.getByRole('link', { name: 'Insights Explorer' }).click();
   await page.getByRole('link', { name: 'On the way (Time off)' }).click();
   await waitForTable(page);
   const title = 'Insights Explorer: Time off – On the way';

@@ -47,16 +47,6 @@ export const tellWithoutBankAccount = (count: number) =>
         `${count} personnes n’ont pas de compte bancaire`,
       );
 
-/** The detail of the task to approve hours. `count` is the number of people who have worked them. */
-export const tellWaitingPeople = (count: number) =>
-  count === 1
-    ? text('1 person is waiting', '1 Person wartet', '1 personne attend')
-    : text(
-        `${count} people are waiting`,
-        `${count} Personen warten`,
-        `${count} personnes attendent`,
-      );
-
 /** Adds a day to the end of a text. The day itself is never split between two lines. */
 const dated = ({ en, de, fr }: Text, day: Text, between = ', ') =>
   text(
@@ -91,10 +81,17 @@ interface TodoDays {
   tellDay: (daysAgo: number) => Text;
   /** How many days ago the employee forgot to clock out. */
   forgottenDaysAgo: number;
+  /** How many days ago the last week ended, whose hours the manager approves. */
+  weekEndedDaysAgo: number;
   payday: Text;
 }
 
-export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays): TodoItem[] {
+export function createTodoItems({
+  tellDay,
+  forgottenDaysAgo,
+  weekEndedDaysAgo,
+  payday,
+}: TodoDays): TodoItem[] {
   return [
     {
       id: 1,
@@ -178,7 +175,7 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
         'Stunden Ihres Teams genehmigen',
         'Approuver les heures de votre équipe',
       ),
-      detail: tellWaitingPeople(0),
+      detail: dated(text('Up to', 'Bis', 'Jusqu’au'), tellDay(weekEndedDaysAgo), ' '),
       action: { label: OPEN, url: 'team/hours' },
     },
     {

@@ -2,7 +2,7 @@ import { Router } from 'express';
 import { languageOf, type Text } from '../data/languages';
 import { readDay } from '../payPeriods';
 import { getLocalTime, getSignedIn } from '../people';
-import { countWaitingPeople, readTeamHours } from '../readTeamHours';
+import { hasHoursToApprove, readTeamHours } from '../readTeamHours';
 import { fail, refuse } from '../refusals';
 import type { Service } from '../Service';
 
@@ -12,11 +12,9 @@ export function teamHoursRoutes(service: Service) {
 
   /** `date` is a day in the requested period. Without it, this week is sent if nothing waits for approval. */
   router.get('/ui/time/team', (request, response) => {
-    const day = readDay(request.query.date);
-    const hours = readTeamHours(service, request, day);
-    const isWaiting = countWaitingPeople(hours, getSignedIn(service, request)) > 0;
     const today = getLocalTime(service, request).toPlainDate();
-    response.json(day || isWaiting ? hours : readTeamHours(service, request, today));
+    const latest = hasHoursToApprove(service, request) ? undefined : today;
+    response.json(readTeamHours(service, request, readDay(request.query.date) ?? latest));
   });
 
   /** Takes `{rows}`: the keys of the rows whose hours the manager approves. */

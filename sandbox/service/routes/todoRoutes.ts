@@ -9,7 +9,6 @@ import {
   createTodoItems,
   type TodoItem,
   type TodoSubject,
-  tellWaitingPeople,
   tellWithoutBankAccount,
 } from '../data/todo';
 import { settingsOf } from '../data/users';
@@ -17,7 +16,7 @@ import { countWeeks, getForgottenDay } from '../data/workdays';
 import { formatDay, SHORT_DAY } from '../dayFormats';
 import { listLetters } from '../letters';
 import { employeesOf, getEmployee, getLocalTime, getSignedIn } from '../people';
-import { countWaitingPeople, readTeamHours } from '../readTeamHours';
+import { hasHoursToApprove } from '../readTeamHours';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { listForgottenDays } from '../timesheet';
@@ -38,10 +37,8 @@ export function todoRoutes(service: Service) {
     const forgottenDay = getForgottenDay(getLocalTime(service, request).toPlainDate()).toString();
     const { company_id } = service.sessions.require(request);
     const unpaid = countWithoutBankAccount(service, request);
-    const waiting = isManager ? countWaitingPeople(readTeamHours(service, request), employee) : 0;
     for (const item of items) {
       if (item.about === 'bankAccounts') item.title = tellWithoutBankAccount(unpaid);
-      if (item.about === 'teamHours') item.detail = tellWaitingPeople(waiting);
     }
     const isOpen: Record<TodoSubject, boolean> = {
       forgottenDay: listForgottenDays(service, request).some(({ date }) => date === forgottenDay),
@@ -49,7 +46,7 @@ export function todoRoutes(service: Service) {
         .length,
       recalculation: !service.jobs.hasFinished('recalculate-timesheets', company_id),
       bankAccounts: unpaid > 0,
-      teamHours: waiting > 0,
+      teamHours: isManager && hasHoursToApprove(service, request),
     };
     const openItems = items.filter(({ about }) => !about || isOpen[about]);
     const letter = listLetters(service, request).find(
@@ -100,6 +97,7 @@ function findDays(service: Service, request: Request) {
   return {
     tellDay: (daysAgo: number) => tell(today.subtract({ days: daysAgo })),
     forgottenDaysAgo: getForgottenDay(today).until(today).days,
+    weekEndedDaysAgo: today.dayOfWeek,
     payday: tell(Temporal.PlainDate.from(getPayday(getPayroll(countWeeks(today)))), {
       weekday: 'long',
       day: 'numeric',

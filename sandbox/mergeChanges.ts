@@ -5,7 +5,7 @@ type Parts = Record<string, unknown>;
 export interface Versions {
   /** The value that the page had loaded before the user changed it. */
   known: unknown;
-  /** The value that the page has sent. */
+  /** The value with the user's changes, as the page sends it to the service. */
   sent: unknown;
   /** The value that the service has stored by now. */
   stored: unknown;

@@ -29,9 +29,10 @@ const PAGES = {
 } as const;
 
 /**
- * The script tag with the phone's simulator, for pages that can run on the phone. It must run before their
- * first script. It also sets the page's clock to the service's time, which the gallery and the page around
- * the phone need, too. A site page without a referrer was opened in a browser, not by the app.
+ * The script tag with the phone's simulator, for pages that can run on the simulated phone. It must run
+ * before their first script. It also sets the page's clock to the service's time, which the component gallery
+ * and the page around the phone need, too. A page of the company's site without a referrer was opened in a
+ * browser, not by the app.
  */
 function getPhoneScript(address: string, referrer?: string) {
   const isSite = address.endsWith('.home');

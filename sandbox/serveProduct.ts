@@ -16,7 +16,7 @@ const ENCODINGS = {
 /** The compressed files, by encoding and path. They never change, since each name contains a hash. */
 const compressed = new Map<string, Buffer>();
 
-/** Serves a built product, which browsers can cache for good. Scripts and style sheets are compressed. */
+/** Serves a folder of the build. Browsers cache its files for good. Scripts and styles are compressed. */
 export function serveProduct(folder: string): RequestHandler[] {
   const sendCompressed: RequestHandler = async (request, response, next) => {
     const name = /^\/[\w-]+\/[\w.-]+\.(?:js|css)$/.exec(request.path)?.[0];

@@ -20,7 +20,7 @@ server.listen(wanted, () => {
   const { port } = server.address() as AddressInfo;
   const address = `http://localhost:${port}`;
   console.log(`Worvio runs at ${address}/`);
-  // Sends the server's address to a parent process. The sandbox ends together with that process.
+  // Sends this server's address to the program that has started it, and with which the server ends.
   process.send?.(address);
 });
 process.once('disconnect', () => process.exit());

@@ -224,7 +224,7 @@ async function measureReport() {
   print('  of what can wait', listEarly(names));
 }
 
-/** What a lookup loads when the user browses. Charts, the explorer and popups of reports can wait. */
+/** What a lookup loads when the user browses. Charts, the pivot explorer and reports' popups can wait. */
 async function measureLookup() {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
   await page.goto(`${site}/ta/acme.home?demo=1#team/assignments`);
@@ -248,7 +248,10 @@ async function measureLookup() {
   await page.close();
 }
 
-/** Measures the explorer with two years of hours: its time after the last response, and leaked memory. */
+/**
+ * Measures the pivot explorer, which groups a report's rows, with two years of hours: how long it takes to
+ * render after the last response, and how much memory it leaks.
+ */
 async function measureExplorer() {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
   const show = async (hash, ready) => {

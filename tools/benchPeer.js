@@ -7,7 +7,10 @@ const PEER = 'ag-grid-community';
 /** The version of the grid to which the class names in `measureGrid` belong. */
 const VERSION = 36;
 
-/** Measures a well-known grid in the same way as our long table. It isn't installed in the project. */
+/**
+ * Measures another grid library in the same way as the client's long table, to compare the two. The library
+ * isn't part of the project, but is installed in a temporary folder.
+ */
 export async function measurePeer(browser, print) {
   const folder = mkdtempSync(join(tmpdir(), 'bench-'));
   try {
@@ -27,7 +30,7 @@ export async function measurePeer(browser, print) {
   }
 }
 
-/** Runs in the page. The grid renders only the visible rows and columns. */
+/** Runs in the page. The measured grid library renders only the visible rows and columns. */
 async function measureGrid() {
   const time = (act) =>
     new Promise((resolve) => {

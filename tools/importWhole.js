@@ -3,7 +3,10 @@ import { follow } from './shareFiles.js';
 
 const LOADER = resolve(import.meta.dirname, '../ui/platform/runtime/loaders/importWhole.ts');
 
-/** Replaces two helpers of Vite. Builds call the second one if only some exports of a module are used. */
+/**
+ * Replaces Vite's functions for loading code on demand, which don't wait for all files of an import. Builds
+ * call the second one if only some exports of a module are used.
+ */
 const HELPER = `
   import { importWhole } from ${JSON.stringify(LOADER)};
   export const __vitePreload = importWhole;

@@ -28,7 +28,10 @@ export function localeTexts({ isChosenByPage }) {
   /** The texts of each `texts.ts` by locale. */
   const parts = new Map();
 
-  /** Stores the texts of a `texts.ts`, and returns a placeholder for them, which is replaced at the end. */
+  /**
+   * Stores the texts of a `texts.ts` in all languages, and returns a placeholder for them. The build replaces
+   * the placeholder when it writes the scripts of each language.
+   */
   const takePlace = (path, english, getTexts) => {
     const part = relative('.', path).replaceAll('\\', '/');
     const texts = locales.map((locale) => [

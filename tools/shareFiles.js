@@ -1,6 +1,9 @@
 /** What one more file costs a page, in characters of source: a request, and less compression. */
 const FILE_COST = 30_000;
-/** How often users open a page, compared with the parts that pages load on demand. */
+/**
+ * How much the loading time of a page counts when the build decides which modules share a file. A part that
+ * pages load on demand counts 1, since users open it less often.
+ */
 const WEIGHTS = { page: 100, mainPage: 1000 };
 
 /**
@@ -63,7 +66,7 @@ function planFiles(modules, { entry, home, early, pages, mainPages, renderedAtOn
   // The home page's shared modules form their own file, so that the client starts before it has loaded.
   const page = [...follow([home], listImports)].filter((id) => isShared(id) && !start.has(id));
   const placed = new Set([...start, ...page]);
-  // The site's first script runs only in its HTML page, so other code doesn't share it.
+  // Leaves the site's first script out of the shared files, since only the site's HTML page loads it.
   start.delete(entry);
 
   /** @type {Map<string, SharedFile>} */
@@ -122,12 +125,12 @@ const unite = (one, other) => new Set([...one, ...other]);
 
 /**
  * @param {Set<SharedFile>} files
- * @param {number[]} weights The weights of the pages and parts, by their indexes.
+ * @param {number[]} weights How often users open each page, or each part that loads on demand, by its index.
  */
 function mergeFiles(files, weights) {
   const weigh = (places) => places.reduce((sum, place) => sum + weights[place], 0);
   const listOthers = (users, file) => [...users].filter((place) => !file.users.has(place));
-  /** How much code `users` would load in vain together with a file and everything that it imports. */
+  /** How much code the pages in `users` would load in vain with a file and everything that it imports. */
   const countVain = (users, file) =>
     [...follow([file], ({ imports }) => imports)].reduce(
       (sum, loaded) => sum + loaded.size * weigh(listOthers(users, loaded)),
@@ -137,7 +140,7 @@ function mergeFiles(files, weights) {
   const countSpared = (one, other) => {
     const both = [...one.users].filter((place) => other.users.has(place));
     const requests = FILE_COST * weigh(both);
-    // Stops early for most pairs of files, since they have too few users in common to be merged.
+    // Stops early for most pairs of files: few pages load both, so a merged file would save too little.
     if (requests <= one.size * weigh(listOthers(other.users, one))) return 0;
     return requests - countVain(other.users, one) - countVain(one.users, other);
   };
@@ -156,7 +159,8 @@ function mergeFiles(files, weights) {
   while (pairs.length) {
     const best = pairs.reduce((most, pair) => (pair.spared > most.spared ? pair : most));
     const { one, other } = best;
-    // Calculates again, since earlier merges may have added users to the files that these two import.
+    // Calculates again what merging the two files saves, since earlier merges may have added pages that load
+    // the files which these two import.
     const spared = isCircle(one, other) ? 0 : countSpared(one, other);
     if (spared < best.spared) {
       best.spared = spared;

@@ -1,6 +1,9 @@
 import { transform } from 'lightningcss';
 
-/** The browsers for which Vite builds, so that nothing else changes in the styles. */
+/**
+ * The browsers for which Vite builds the styles. For other browsers, the plugin that splits `:is()` selectors
+ * would also change the rest of the styles.
+ */
 const BROWSERS = {
   chrome: 94 << 16,
   edge: 94 << 16,
@@ -86,7 +89,8 @@ const isHeavier = (one, other) => {
 };
 
 /**
- * Each selector gets the specificity of the heaviest one. `:not(._)` counts as a class, and matches
+ * Gives a selector from a split `:is()` the specificity that the whole `:is()` had, that of its heaviest
+ * selector, so that the same rules apply as before. The added `:not(._)` counts as a class, and matches
  * everything. A selector that has more of one and less of another, as `a` has beside `.b`, goes into
  * `:where()`, where its own specificity doesn't count.
  */

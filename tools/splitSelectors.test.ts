@@ -7,7 +7,7 @@ test.each([
   [':is(.a,.b):hover', '.a:hover,.b:hover'],
   ['.x>:is(.a,:is(.b,.c))', '.x>.a,.x>.b,.x>.c'],
   [':is(.a .b,.c .d)::before', '.a .b:before,.c .d:before'],
-  // Stays as it is, since the class outside of `:is()` is enough to find the rule.
+  // Isn't split, since browsers find the rule quickly by `.x`, the class outside of `:is()`.
   ['.x:is(.a,.b)', '.x:is(.a,.b)'],
   // Stays as it is, since `.a` may stand on either side of `.x`.
   ['.x :is(.a .b,.c)', '.x :is(.a .b,.c)'],

@@ -29,7 +29,7 @@ export function readTexts(locale) {
   return sister ? fillUp(own, readTexts(sister)) : own;
 }
 
-/** The texts that a `texts.ts` adds. */
+/** Reads the English texts in a `texts.ts`, the file with which a folder adds texts to the client. */
 export async function readSource(path, source = readFileSync(path, 'utf8')) {
   const { code } = await transformWithOxc(source, path);
   const alone = code.replace(/^import \{ (\w+) \}.*$/m, 'const $1 = (texts) => texts;');

@@ -88,7 +88,7 @@ const sources = import.meta.glob<string>(
   { query: '?raw', import: 'default', eager: true },
 );
 
-/** The index of a file's folder in the order, -1 if the folder isn't listed. */
+/** The index of a file's folder in `places`, or -1. A folder may only import what stands before it. */
 const findPlace = (path: string) =>
   places.findIndex((place) => path.startsWith(`${place}/`) || path.replace(/\.\w+$/, '') === place);
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 export interface ExamplePage {
-  /** The part of the gallery's address that names the page. */
+  /** The page's name in the address of the component gallery. */
   id: string;
   title: string;
   family: string;
@@ -24,7 +24,7 @@ const sources = {
   ...import.meta.glob<string>('./pages/*.example.tsx', { query: '?raw', import: 'default' }),
 };
 
-/** Every example file of the client is a page; its folder is its family. */
+/** Each example file of a component is a page of the component gallery, grouped by the file's folder. */
 export const examplePages: ExamplePage[] = Object.entries(modules)
   .map(([path, load]) => {
     const [file = '', folder = ''] = path.split('/').reverse();

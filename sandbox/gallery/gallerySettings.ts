@@ -1,4 +1,4 @@
-/** How the examples are rendered. All settings are in the address, so a test can open any look. */
+/** Settings of the component gallery. They are in its address, so that tests can open any look. */
 export interface GallerySettings {
   page?: string;
   theme?: string;
@@ -6,13 +6,13 @@ export interface GallerySettings {
   density?: string;
   buttons?: string;
   lang?: string;
-  /** Renders the examples alone, without the gallery around them. */
+  /** Set if the page shows only the examples of a component, without the gallery's menu and toolbar. */
   bare?: string;
 }
 
 export const settings: GallerySettings = Object.fromEntries(new URLSearchParams(location.search));
 
-/** The gallery's address with some settings changed. Empty settings are left out. */
+/** The address of the component gallery with some settings changed. Empty settings are left out. */
 export function galleryAddress(changes: GallerySettings) {
   const entries = Object.entries({ ...settings, ...changes }).filter(([, value]) => value);
   return `?${new URLSearchParams(entries)}`;

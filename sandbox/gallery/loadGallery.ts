@@ -2,8 +2,8 @@ import type { UserRecord } from '@tovu/runtime';
 import { LOCALES } from '../../ui/platform/runtime/stores/pageLocale';
 
 /**
- * The gallery is rendered for the signed-in user, in the language from the address or else the user's own.
- * The page must know the language before the gallery's modules load.
+ * The component gallery needs a signed-in user, and a language: the one in the address or else the user's
+ * own. The page must know the language before the gallery's modules load.
  */
 const response = await fetch('/ta/rest/ui/bootstrap/me?demo=1');
 const user: UserRecord = await response.json();

@@ -1,7 +1,7 @@
 import { type Pixels, toPixels } from '../../ui/platform/components/map/mapProjection';
 import type { MapPoint } from '../../ui/platform/components/map/mapsLibrary';
 
-/** The distance between two streets, in px. It is the same at every zoom. */
+/** The px between two streets of the simulated map, which invents other streets for each zoom. */
 const BLOCK = 96;
 const COLOURS = {
   land: '#f2f0ea',

@@ -4,7 +4,7 @@ import { EventSwitches } from './EventSwitches';
 import { PhoneSwitches } from './PhoneSwitches';
 import { useIsSignedIn } from './usePhoneSettings';
 
-/** Switches that change the phone and its surroundings while the app runs. */
+/** Switches for the simulated phone and its surroundings, such as the network, while the app runs. */
 export function Switchboard() {
   const isSignedIn = useIsSignedIn();
   return (

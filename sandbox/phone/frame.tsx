@@ -4,7 +4,7 @@ import './frame.css';
 import { Phone } from './Phone';
 import { Switchboard } from './Switchboard';
 
-// Removes a phone's name that an earlier page has set, since only the frame below is a phone.
+// A window named "phone" simulates a phone. Here, only the iframe does, so this window has no name.
 window.name = '';
 
 const app = document.getElementById('_app');

@@ -7,7 +7,7 @@ const getPhoneWindow = () =>
 /** Restarts the app, as if the user had closed and opened it. */
 export const restartApp = () => getPhoneWindow()?.location.replace('/app/');
 
-/** A value read from the page on the phone. It is checked regularly while a component uses it. */
+/** Reads a value from the page in the simulated phone's iframe, again every 300 ms. */
 export function usePhonePage<T extends string | undefined>(read: (page: Document) => T) {
   return useSyncExternalStore(watch, () => {
     const page = getPhoneWindow()?.document;
@@ -20,12 +20,12 @@ function watch(onChange: () => void) {
   return () => clearInterval(timer);
 }
 
-/** The start page writes the state of the connection on its root element. */
+/** The app's start page writes the state of the connection on its root element. */
 export const readConnection = (page: Document) => page.documentElement.dataset.connection;
 
 let topColor = 'rgb(255, 255, 255)';
 
-/** The colour at the page's upper edge, which the status bar continues. */
+/** The colour at the upper edge of the app's page, which the phone's status bar continues. */
 export function readTopColor(page: Document) {
   topColor = findTopColor(page) ?? topColor;
   return topColor;
@@ -33,7 +33,7 @@ export function readTopColor(page: Document) {
 
 function findTopColor(page: Document) {
   let element = page.elementFromPoint(page.documentElement.clientWidth / 2, 1);
-  // Stops at a native dialog, since the colour of the page below it can't be found.
+  // An element with a shadow root is a simulated native dialog, which hides the colour of the page.
   if (element?.shadowRoot) return undefined;
   for (; element; element = element.parentElement) {
     const { backgroundColor, backgroundImage } = getComputedStyle(element);

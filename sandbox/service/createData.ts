@@ -77,7 +77,10 @@ export interface Data {
   dismissedPopups: Map<number, Set<number>>;
   /** Accounts that have closed the toast about a company document that couldn't be read. */
   closedToasts: Set<number>;
-  /** By account: the role that the user has accepted in the help panel, or an empty text for none. */
+  /**
+   * By account: the role at work, such as "Planner", for which the help panel shows suitable help. An empty
+   * text if the user has declined all roles.
+   */
   helpRoles: Map<number, string>;
   /** By account: the topics of the help panel that were read, and those not to be shown again. */
   helpSeen: Map<number, { viewed: Set<string>; hidden: Set<string> }>;

@@ -40,7 +40,7 @@ export class Faults {
     return this.faults;
   }
 
-  /** Finds the fault for a request, and counts how often the fault was used. */
+  /** Finds the simulated fault that a test has enabled for a request, and counts how often it was used. */
   take(method = 'GET', path = '/') {
     const fault = this.faults.find(({ match }) => `${method} ${path}`.startsWith(match));
     if (fault?.times !== undefined && --fault.times <= 0) {

@@ -15,9 +15,9 @@ export interface JobSettings {
   type: string;
   company_id: number;
   employees: readonly Employee[];
-  /** The column names of the job's file. */
+  /** The column names of the CSV file with a background job's results. */
   columns: string[];
-  /** Does the job for one employee. Returns the cells of the file's row, or `undefined` if nothing was done. */
+  /** Does the job for one employee. Returns a row of the result file, or `undefined` if nothing was done. */
   work: (employee: Employee) => string[] | undefined;
   /** Whether the job is split into several parallel ones. Its status then has another WebSocket topic. */
   isMaster?: boolean;
@@ -27,12 +27,12 @@ export interface JobSettings {
 
 interface Job extends JobSettings {
   status: JobStatus;
-  /** The rows of the job's file, below the column names. */
+  /** The rows of the CSV file with the background job's results, below the column names. */
   rows: string[][];
   timer: NodeJS.Timeout;
 }
 
-/** The time between two steps of a job. After `MOST_TICKS` steps, even a job for a long list ends. */
+/** Background jobs advance in steps, this many ms apart, and take at most `MOST_TICKS` steps. */
 const TICK_MS = 200;
 const MOST_TICKS = 30;
 
@@ -46,7 +46,7 @@ export class Jobs {
     return key ? [...this.jobs.values()].find((job) => job.key === key)?.status : undefined;
   }
 
-  /** Whether the company has finished a job of this kind. */
+  /** Whether the company has finished a background job of this type, such as "send-payslips". */
   hasFinished(type: string, company_id: number) {
     return [...this.jobs.values()].some(
       (job) => job.type === type && job.company_id === company_id && job.status.status === 'DONE',

@@ -10,7 +10,10 @@ type SentChanges = Fields & { _known?: Fields };
 interface ReadOptions {
   /** The changes in the form in which the service stores them, if clients send them in another one. */
   body?: SentChanges;
-  /** The fields' labels, which the refusal lists if somebody else has changed the fields. */
+  /**
+   * The fields' labels. If somebody else has changed the same fields meanwhile, the service refuses the save
+   * with a message that lists them.
+   */
   labels?: Partial<Record<string, Text>>;
 }
 

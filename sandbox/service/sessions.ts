@@ -16,9 +16,9 @@ export interface Session {
   ein_id: number;
   /** The administrator's own session, if this one was opened to view another account. */
   parent?: Session;
-  /** The address to open when the administrator closes the other account. */
+  /** The page to which an administrator returns after viewing another employee's account. */
   returnTo?: string;
-  /** Parameters for the topmost screen of the classic pages. */
+  /** Parameters that the client passes to the current screen of the classic site around it. */
   screenParameters: Record<string, string>;
 }
 
@@ -88,7 +88,7 @@ export class Sessions {
     return this.byId.get(id);
   }
 
-  /** Ends a session. If it is the browser's own one, all other sessions of the browser end, too. */
+  /** Ends a session. Unless it was only opened to view another account, all sessions of the browser end. */
   end(ended: Session) {
     for (const session of this.byId.values()) {
       if (session !== ended && (ended.parent || session.browser !== ended.browser)) continue;

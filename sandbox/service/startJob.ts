@@ -10,9 +10,9 @@ import type { Service } from './Service';
 import { listHours } from './timesheet';
 
 interface JobKind {
-  /** The column names of the job's file. */
+  /** The column names of the CSV file with a background job's results. */
   columns: Text[];
-  /** Does the job for one employee. Returns the cells of the file's row, or `undefined` if nothing was done. */
+  /** Does the job for one employee. Returns a row of the result file, or `undefined` if nothing was done. */
   work: (employee: Employee, service: Service, request: Request) => string[] | undefined;
 }
 

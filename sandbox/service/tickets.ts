@@ -11,7 +11,7 @@ export function createTicket(kind: TicketKind, accountId: number) {
   return `${accountId}.${seal.digest('base64url')}`;
 }
 
-/** The id of the account that a ticket belongs to, or `undefined` if the ticket is invalid. */
+/** The id of the account that a phone's ticket signs in, or `undefined` if the ticket is invalid. */
 export function readTicket(kind: TicketKind, ticket: string) {
   const accountId = Number.parseInt(ticket, 10);
   return ticket === createTicket(kind, accountId) ? accountId : undefined;

@@ -99,7 +99,7 @@ export function listHours(
 /** This and last week's days on which the employee forgot to clock out, and whose end is missing. */
 export function listForgottenDays(service: Service, request: Request, employee?: Employee) {
   const today = getLocalTime(service, request, employee).toPlainDate().toString();
-  // A night shift that isn't over has counted minutes already, so it isn't forgotten.
+  // A day without an end can be a night shift that still goes on. Only such a day has minutes already.
   return listDays(service, request, 2, employee).filter(
     ({ date, start, end, minutes }) => start && !end && !minutes && date < today,
   );
@@ -293,7 +293,7 @@ function describeWork(
       cost_center,
     };
   }
-  // Future days have no hours yet. Users of the sandbox have none today, as they clock in themselves.
+  // Future days have no hours yet. Sample users have none today, as they clock in themselves.
   if (!date.equals(today) || isUser(employee)) return NO_WORK;
   // Employees can't have worked longer than the time since their start.
   const soFar = Math.min(Math.round(planned * 0.4), toMinute(now) - start);

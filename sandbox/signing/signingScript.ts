@@ -1,4 +1,4 @@
-/** Replaces the script of the external signature service: a letter, and three ways to end the session. */
+/** Simulates an external service for signing documents. The user can end signing in three ways. */
 type End = 'signing_complete' | 'decline' | 'cancel';
 
 const WAYS: Record<End, string> = {

@@ -54,6 +54,6 @@ function listReads() {
   const isReport = page === 'reports/library' && view && view !== 'library' && !query;
   if (!isReport) return READS[page] ?? [];
   const key = view.toUpperCase();
-  // Leaves out the rows, which are requested only after checking that the view isn't being exported.
+  // Doesn't request the report's rows ahead, since the client first checks for a running export.
   return [getViewPath(key, SETTINGS_ID_PLACEHOLDER), `${getReportPath(key)}/scheduled`];
 }

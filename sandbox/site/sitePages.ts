@@ -54,7 +54,7 @@ export async function loadOtherPages() {
   try {
     return (await loadPart(import('./otherPages'))).otherPages;
   } catch (cause) {
-    // Hides the original message, which names the script with the list of pages instead of the page.
+    // Hides the address of the failed script, which would otherwise be loaded again in place of the page.
     throw new Error('Failed to load script', { cause });
   }
 }

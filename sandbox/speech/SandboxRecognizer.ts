@@ -3,7 +3,7 @@ import type {
   RecognizerResults,
 } from '../../ui/platform/components/textEditor/dictation/recognizer';
 
-/** The sentence that is recognized in each language, whatever the user says. */
+/** Simulated speech recognition: returns this sentence for each language, whatever the user says. */
 const SENTENCES: Record<string, string> = {
   de: 'Bitte tragen Sie auf dem Kai einen Helm',
   en: 'Please wear a helmet on the quay',

@@ -14,7 +14,7 @@ test('a forgotten bracket is told above the report, and mended from its head', a
   const reset = page.getByRole('menuitem', { name: 'Reset' });
   const rows = page.getByRole('table').locator('tbody tr');
 
-  // Applying a column without changes leaves the view unchanged.
+  // Clicking "Apply" without having changed the column leaves nothing to reset in the report.
   await expect(await edit(page, 'Pensions (USD)')).toBeVisible();
   await apply.click();
   await expect(page.getByRole('dialog')).toHaveCount(0);

@@ -2,7 +2,7 @@ import { expect, test } from './journey';
 
 test.beforeEach(async ({ request }) => {
   await request.post('/sandbox/reset');
-  // Removes the toasts of the help, which would come before the toast about the document.
+  // Makes the service return no help topics, whose toasts would open before the one about a document.
   await request.post('/sandbox/faults', {
     data: [{ match: 'GET /ta/rest/ui/personal-experience/settings', body: {} }],
   });

@@ -6,7 +6,10 @@ const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.mi
 const WCAG = { type: 'tag', values: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'] };
 
 interface Options {
-  /** How many rows of a long table are checked, in units of fifty. The rows behind them are alike. */
+  /**
+   * How many sections of fifty rows are checked for accessibility in a long table, besides the first section.
+   * Further rows are alike, and would slow the check down.
+   */
   fifties?: number;
   /** The only accessibility rules to check, if another look of the same page has been checked by all. */
   rules?: string[];
@@ -19,7 +22,8 @@ export async function findBarriers(
   { fifties = 1, rules }: Options = {},
 ) {
   await page.evaluate(axe);
-  // Selects the rows that aren't checked. All others are laid out, or they would cover those below.
+  // Selects the last rows of a long table, which the accessibility check leaves out. The browser has to lay
+  // out all other rows, or the check would find that they cover what stands below them.
   const rest = `table[data-long] > tbody:nth-of-type(n + ${fifties + 2})`;
   await page.addStyleTag({
     content: `* { content-visibility: visible !important } ${rest} { display: none !important }`,
@@ -36,7 +40,7 @@ function runAxe(page: Page, place: string, runOnly: typeof WCAG): Promise<string
     async ({ selector, only }) => {
       // Waits some frames, until the browser knows what scrolls, and lets the keyboard reach it.
       for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
-      // Skips a rule while a long table still renders, since cells may refer to headers that are missing.
+      // Skips the accessibility rule for table headers while a long table renders, as some are missing.
       const isArriving = only.type === 'tag' && document.querySelector('[data-arriving]');
       const rules = isArriving ? { 'td-headers-attr': { enabled: false } } : {};
       // @ts-expect-error: axe is a global of the page.

@@ -43,7 +43,8 @@ export async function findFaintRings(page: Page): Promise<string[]> {
     function getContrast(element: Element) {
       const { outlineColor, outlineOffset, outlineWidth } = getComputedStyle(element);
       const offset = Number.parseFloat(outlineOffset);
-      // The distance to a point right beside the ring, on the side where the background is.
+      // How far a point right beside the focus ring is from the element's edge, in px. The point is within
+      // the element if the ring is, and otherwise outside.
       const gap = offset < 0 ? offset - 1 : offset + Number.parseFloat(outlineWidth) + 1;
       const { left, right, top, bottom } = element.getBoundingClientRect();
       const [x, y] = [(left + right) / 2, (top + bottom) / 2];

@@ -9,7 +9,7 @@ const openForms = async (page: Page) => {
 };
 const field = (page: Page, name: string) => page.getByRole('button', { name });
 
-/** Fills in what is required before the signature, and goes to the last page. */
+/** Fills in the paper form's required fields, goes to its last page, and opens the signature field. */
 async function fillIn(page: Page) {
   await expect(page.getByText('Fill in 2 more fields before you sign.')).toBeVisible();
   await field(page, 'Glasses: No').click();
@@ -56,7 +56,7 @@ test.describe('on a phone', () => {
     await touch('touchStart', 30);
     for (let distance = 35; distance <= 90; distance += 5) await touch('touchMove', distance);
     await touch('touchEnd');
-    // Pinching has zoomed only the form's page, and not the whole site.
+    // Pinching has zoomed only the paper form, together with its fields, and not the whole site.
     const name = field(page, 'Full name');
     const paper = page.locator('.c-preview');
     const [box, sheet] = [await name.boundingBox(), await paper.boundingBox()];

@@ -79,7 +79,7 @@ test('in the classic site one frame has the help for all pages', async ({ page }
   await dialog.getByRole('button', { name: 'Close' }).click();
   await expect(dialog).toHaveCount(0);
 
-  // A frame of another site sends the same message, which must be ignored.
+  // An iframe of another origin sends the message that opens the help panel. It must be ignored.
   await page.locator('#host-help').evaluate((element: HTMLIFrameElement) => {
     const stranger = document.createElement('iframe');
     stranger.sandbox.add('allow-scripts');

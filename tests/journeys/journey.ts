@@ -3,7 +3,7 @@ import { startSandbox } from '../../tools/sandbox.js';
 
 export { expect };
 
-/** A test through the running app. Parallel tests have a sandbox each, since they change its data. */
+/** A test of the running app. Parallel tests have a simulated service each, since they change its data. */
 export const test = base.extend<{ start: undefined; texts: undefined }, { sandbox: string }>({
   sandbox: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from it what the fixture needs.
@@ -16,7 +16,7 @@ export const test = base.extend<{ start: undefined; texts: undefined }, { sandbo
   ],
   baseURL: ({ sandbox }, use) => use(sandbox),
 
-  /** The previous journey in the same sandbox may have left another user, language or day. */
+  /** Resets the simulated service, in which the previous test may have changed the user, language or day. */
   start: [
     async ({ request }, use) => {
       await request.post('/sandbox/reset');

@@ -140,8 +140,9 @@ for (const [route, ready] of Object.entries(LONG_PAGES)) {
     const counts = traceEvents.flatMap(({ name, ts, args }) =>
       name === 'UpdateLayoutTree' && ts > begin && ts < end ? [args.elementCount ?? 0] : [],
     );
-    // A rule such as `.part:has(.mark) > :last-child` would restyle all last children with each change, as
-    // browsers only note the last part of a rule that contains `:has()`. Such a rule can set a variable.
+    // Fails for style rules such as `.part:has(.mark) > :last-child`, for which browsers restyle all last
+    // children of the page at each change. Instead, `.part:has(.mark)` can set a variable that the child
+    // uses.
     const most = Math.max(...counts);
     expect(most).toBeGreaterThan(0);
     expect(most).toBeLessThan(150);

@@ -115,7 +115,7 @@ test('a colleague’s letter harms nobody, read or opened for editing', async ({
   await expect(page.getByText('See you!')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Log in again' })).toHaveCount(0);
   expect(await getHarm()).toBeUndefined();
-  // The letter doesn't cover the page's own buttons, which can still be clicked.
+  // The opened letter, a message to all employees, doesn't cover the home page's buttons.
   await page.getByRole('button', { name: 'Request time off' }).first().click();
   await expect(page).toHaveURL(/time\/timeoff/);
 

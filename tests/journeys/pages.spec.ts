@@ -184,7 +184,8 @@ test.describe('in a magnified window', () => {
     const bar = page.locator('.c-scrolling-row');
     await bar.evaluate((row) => row.scrollTo(row.scrollWidth, 0));
     await expect(last).toBeInViewport({ ratio: 1 });
-    // The footer's scroll bar may adjust once to the table's new width. After that, neither may move.
+    // The footer's scroll bar may adjust once to the table's new width. Then neither the bar nor the table
+    // may scroll by itself.
     const readPlaces = async () => {
       await page.waitForTimeout(200);
       return page

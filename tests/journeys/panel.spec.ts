@@ -115,7 +115,7 @@ test('a note that can’t be saved stays, also when its panel has closed', async
   await page.getByRole('button', { name: /^Open: Ioana/ }).click();
   await expect(note(page)).toHaveValue('Ask Zoë');
 
-  // When the session ends, the typed note stays.
+  // The note that the user has typed in the checklist's panel is still there after the session ends.
   await request.post('/sandbox/faults', {
     data: [{ match: 'PUT /ta/rest/ui/checklists', status: 401 }],
   });

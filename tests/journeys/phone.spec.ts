@@ -10,7 +10,10 @@ test.beforeEach(async ({ context, request }) => {
   await request.post('/sandbox/reset');
 });
 
-/** Shortens the fixed waits at each start of the app: one and three seconds, for links that open it. */
+/**
+ * Shortens the fixed waits when the app starts: one second, in which the splash screen is visible, and three,
+ * in which a link that opened the app can arrive.
+ */
 function hurryStart() {
   const { setTimeout } = window;
   const hurried = (run: TimerHandler, time = 0, ...values: unknown[]) =>

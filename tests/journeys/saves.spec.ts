@@ -48,7 +48,7 @@ test('the button that approves hours goes off with the last ones, and the focus 
 }) => {
   await open(page, 'team/hours');
   const approve = page.getByRole('button', { name: /^Approve/ });
-  // The first row that isn't the manager's own, and has no day without an end.
+  // The first employee whose hours can be approved: not the manager, and nobody who forgot to clock out.
   const row = page
     .getByRole('row')
     .filter({ has: page.locator('input:enabled'), hasNotText: 'Add end' })

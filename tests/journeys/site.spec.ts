@@ -556,7 +556,8 @@ test('keys scroll the page, and Back leads to where one was in it', async ({ pag
   await open(page, 'time/timesheet');
   await expect(page.getByText('Approved').first()).toBeVisible();
   const readPlace = () => page.locator('#_layout').evaluate((layout) => layout.scrollTop);
-  // Presses the key several times, so that the first rows of the table alone are too short for this place.
+  // Scrolls down with Page Down, until the table's first rows alone would be too short for this scroll
+  // position. When the user comes back to the page, these rows are rendered first.
   await expect(async () => {
     await page.keyboard.press('PageDown');
     expect(await readPlace()).toBeGreaterThan(1200);
@@ -571,7 +572,7 @@ test('keys scroll the page, and Back leads to where one was in it', async ({ pag
   await expect(title(page)).toContainText('Amélie');
   expect(await readPlace()).toBe(0);
   await page.goBack();
-  // Waits for the rows, since the place could be lost when they replace the placeholder.
+  // Waits for the rows, since the page could lose its scroll position when they replace the placeholder.
   await expect(page.getByText('Approved').first()).toBeVisible();
   await expect.poll(readPlace).toBe(left);
 });

@@ -33,7 +33,7 @@ test('a chat goes along to pages without help, and tells of answers, after a rel
   page,
   request,
 }) => {
-  // Closes the first user's toast about a document, which would cover the toast of the chat.
+  // Signs in, and closes the user's toast about a document, which would cover the toast of the chat.
   await page.request.get('/ta/rest/ui/bootstrap/me?demo=1');
   await page.request.put('/ta/rest/ui/analytics/navix/actions/close');
   await page.goto(HOME);

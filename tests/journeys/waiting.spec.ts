@@ -29,7 +29,10 @@ const listPages = (menu: MenuItem[]): string[] =>
   menu.flatMap(({ url, children = [] }) => (children.length > 1 ? listPages(children) : url));
 
 const link = (page: Page, url: string) => page.locator(`#site-menu a[href="#${url}"]`);
-/** Waits until nothing is loading, without `expect`: its reports would block a page with a long table. */
+/**
+ * Waits until nothing is loading. Doesn't use `expect`, which describes the whole page for its error
+ * messages, and so would block a page with a long table.
+ */
 const waitForAll = (page: Page) =>
   page.waitForFunction(() => !document.querySelector('main [data-loading-indicator]'));
 

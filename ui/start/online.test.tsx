@@ -81,7 +81,7 @@ test('the end of the session is told, and leads on', async () => {
   Session.switch({ sid: 's2' });
   await userEvent.click(page.getByRole('button', { name: 'Not now' }));
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
-  // A request in the replaced session opens the closed dialog again, so no click on "Save" is ignored.
+  // Another tab's session has replaced this one. After "Not now", each request opens the dialog again.
   new BaseService().post('/ui/time/clock');
   await userEvent.click(page.getByRole('button', { name: 'Open home page' }));
   expect(openPage).toHaveBeenLastCalledWith(location.pathname);

@@ -38,7 +38,7 @@ import { whenFirstPageIsReady } from './whenFirstPageIsReady';
 
 /** What the service's page passes to the client. */
 export interface OnlineClientOptions {
-  /** The pages of the site's own build. */
+  /** The pages that are built with the client. `modules` lists the pages that other teams build. */
   pages: StaticBundleRef[];
   /** The CSS selector of the element that lists, as JSON, the modules that other teams build. */
   modules: string;
@@ -53,7 +53,7 @@ export interface OnlineClientOptions {
 export async function startOnlineClient({ pages, modules, renderLayout }: OnlineClientOptions) {
   if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
 
-  // Connects the device and the hosting page, and starts listeners that are always active.
+  // Connects the client to the classic site around it, if any, and starts listeners that always run.
   connectClassicHost();
   Device.start();
   DeviceConnectionStatus.start();

@@ -2,7 +2,7 @@ import { manifest, StaticBundleRef } from '@tovu/runtime';
 
 const loadBlankViews = () => [import('../platform/app/shell/views/blankViews')];
 
-/** The site's own pages, those that other teams build, and what the client shows between pages. */
+/** The client's own pages, those of other teams, and those for an empty menu or while a page loads. */
 export function collectPages(pages: StaticBundleRef[], modules: string) {
   const blank = ['blank', 'blank/loadingPage'].map(
     (path) => new StaticBundleRef(path, loadBlankViews),

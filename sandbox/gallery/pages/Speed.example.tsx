@@ -101,7 +101,7 @@ export const MenuToOpen = () => (
   </ActionsPopover>
 );
 
-/** Runs the measurements, and shows their results. */
+/** Measures how fast the client formats values and opens popups, and shows the results. */
 export function Measurements() {
   const [results, setResults] = useState<Record<string, string>>({});
   const measure = async () => {

@@ -41,7 +41,7 @@ export const biometrics: Biometrics = {
     const { biometricsOutcome: outcome } = getSettings();
     if (outcome === 'refused') throw { code: -1, ErrorCode: '-1' };
     if (outcome === 'changed') {
-      // Like a real phone, deletes the secret, so the error occurs only once.
+      // Like a real phone, deletes the secret stored for the user once fingerprints or faces have changed.
       await store.remove(keyOf(key));
       changeSettings({ biometricsOutcome: 'recognized' });
       throw 'KeyPermanentlyInvalidatedException';

@@ -8,7 +8,7 @@ export function movePageTime(ahead: number) {
       Reflect.construct(target, args.length ? args : [getNow()], newTarget),
     get: (target, name) => (name === 'now' ? getNow : Reflect.get(target, name)),
   });
-  // Stops if `Temporal` isn't native: the client then loads a polyfill that uses `Date`.
+  // Without a native `Temporal`, the client loads a polyfill, which reads the changed time from `Date`.
   if (!('Temporal' in globalThis)) return;
   const { Now, Instant } = Temporal;
   const getMoment = (zone = Now.timeZoneId()) =>

@@ -58,7 +58,7 @@ async function showTag() {
   if (!event) return;
   await store.remove(DEVICE_KEYS.NFC_EVENT);
   const [length = 0, ...payload]: number[] = JSON.parse(event).tag?.ndefMessage?.[0]?.payload ?? [];
-  // Skips the language code, such as "en", with which the tag's content begins.
+  // Skips the language code, such as "en", with which the text on an NFC tag begins.
   const text = new TextDecoder().decode(new Uint8Array(payload.slice(length)));
   await askUser({ title: 'Tag read', message: text, answers: { seen: 'OK' } });
 }

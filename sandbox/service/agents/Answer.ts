@@ -40,17 +40,20 @@ export interface Answer {
   /** The content of the agent's answer: markdown, or a reply of another kind. */
   message: string | TypedReply;
   sources?: AiReplySource[];
-  /** Set if the user can accept the reply. If accepting fails, the reply keeps waiting. */
+  /** Does what the answer suggests once the user accepts it. If this fails, the user can accept it again. */
   onAccept?(asker: Asker, payload: unknown): Answer;
   /** Handles the reply's custom buttons, which send `instructions`. */
   onInstructions?(asker: Asker, instructions: string): Answer;
-  /** Set if the page first has to send the data that `message` requests. */
+  /** Set if the agent needs data from the page, which `message` requests, before it can answer. */
   onContext?(asker: Asker, context: Record<string, unknown>): Answer;
-  /** Set if the page first has to start the work by sending `message` back. */
+  /**
+   * Starts work, such as planning next year's staffing. The service first sends `message` to the client, and
+   * the work starts once the client has sent it back.
+   */
   onExecute?(asker: Asker, message: unknown): Answer;
   /** Set if the answer comes from another service, which has to be requested first. */
   external?: Work;
-  /** The work that `message` announces. Its answer becomes the next reply. */
+  /** The work that `message` announces, such as a long calculation. Its answer becomes the next reply. */
   next?: Work;
   /** Another agent's answer, which replaces this one. */
   redirect?: Answer;

@@ -9,15 +9,15 @@ import { employeesOf, getLocalTime } from '../people';
 import type { Asker } from './Answer';
 import type { Period } from './findPeriod';
 
-/** What a question is about, besides its intent. A follow-up question can refer to the same subject. */
+/** What a question to the assistant is about, besides its intent. Follow-ups can be about the same. */
 export interface Subject {
-  /** The employees whom the question names. */
+  /** The employees whom the user's question names. */
   people: Employee[];
   group?: Group;
   period?: Period;
 }
 
-/** The employees whom a question is about: the user's team, all, or a department by its name. */
+/** The employees whom a user's question is about: the user's team, all, or a department by its name. */
 export type Group = 'team' | 'all' | (string & {});
 
 export interface Question extends Subject {
@@ -45,13 +45,13 @@ export const toWords = (words: string) =>
     .trim()} `;
 
 export interface Mention {
-  /** The name in the question, in lower case and without accents. */
+  /** The employee's name in the user's question, in lower case and without accents. */
   name: string;
   /** The employees with this name. Several employees can share it. */
   people: Employee[];
 }
 
-/** Finds the employees whom a question names. Of names that contain each other, the longest counts. */
+/** Finds the employees whom the user names. Of names that contain each other, the longest counts. */
 export function findMentions(asker: Asker, question: string): Mention[] {
   const words = toWords(question);
   const mentions = new Map<string, Employee[]>();
@@ -91,7 +91,7 @@ export function findGroup(question: string): Group | undefined {
 const ALL = text('everybody everyone company all', 'alle aller firma', 'tous monde entreprise');
 const TEAM = text('our we us team', 'unser unsere unserer wir uns team', 'notre nos nous equipe');
 
-/** The employees whom a question is about, and a name for all of them. */
+/** The employees whom the user's question to the assistant is about, and a name for all of them. */
 export function listPeople(
   { asker, people, group }: Pick<Question, 'asker' | 'people' | 'group'>,
   otherwise: Group | 'self',

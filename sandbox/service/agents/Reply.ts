@@ -20,7 +20,7 @@ export class Reply {
   answer?: Answer;
   /** How the user has responded to the reply. */
   input?: { action: string; data: unknown };
-  /** The reply that replaces this one, or holds the outcome of its work. */
+  /** The reply that replaces this one, or that will contain the result of the work announced here. */
   next?: Reply;
   /** Writes the next piece of the reply. */
   timer?: NodeJS.Timeout;

@@ -40,7 +40,7 @@ const FINISHED_JOB = ({ say }: Asker): Answer => ({
   message: { type: 'job_progress', response: { title: say(RECALCULATED) } },
 });
 
-/** What clients send when the user accepts a reply without changing its fields. */
+/** What the client sends if the user accepts the assistant's suggestion, such as a form, unchanged. */
 function acceptAsItIs({ message }: Answer): unknown {
   const { type, response } = Object(message);
   if (type === 'quickform') {

@@ -14,7 +14,7 @@ import { type Question, toWords } from './Question';
 
 /** Something that users ask the assistant for, such as their hours or days off. */
 export interface Intent {
-  /** The kind of reply that usually answers the question. */
+  /** The type of reply that the assistant usually gives, such as "clickable_suggestions". */
   kind: string;
   example: Text;
   /**
@@ -26,7 +26,7 @@ export interface Intent {
   /** Whether dates without a year in the user's question are in the past. */
   isPast?: boolean;
   isForManagers?: boolean;
-  /** Whether the chat suggests the example to users. */
+  /** Whether the chat with the assistant suggests the example question to users. */
   isSuggested?: boolean;
 }
 

@@ -4,7 +4,7 @@ import { getJobKey } from './jobNames';
 
 /** A group of employees. Its members follow from a rule, so they change by themselves. */
 export interface AccountGroup {
-  /** The group's id, which is unique only among groups of the same type. */
+  /** The id of the group of employees, which is unique only among groups of the same type. */
   id: number;
   type: string;
   type_name: string;

@@ -34,7 +34,7 @@ export const daysProfiles: DaysProfile[] = [
     rules: [{ display_name: 'Monday', summary: 'Each week' }],
     isOn: ({ dayOfWeek }) => dayOfWeek === 1,
   },
-  // A profile for the days of scheduled reports that isn't finished yet: it has no rules.
+  // A profile says on which days scheduled reports are sent. This one isn't finished: it has no rules.
   {
     id: 4,
     display_name: 'Stocktaking #2',

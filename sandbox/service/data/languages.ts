@@ -2,7 +2,7 @@ import type { Request } from 'express';
 
 export type Language = 'en' | 'de' | 'fr';
 
-/** A text in all languages of the sandbox. */
+/** A text in the three languages that the simulated service speaks. */
 export type Text = Record<Language, string>;
 export const text = (en: string, de: string, fr: string): Text => ({ en, de, fr });
 

@@ -24,7 +24,10 @@ export interface Letter {
   openedBy: Set<number>;
 }
 
-/** A letter whose buttons open the help panel. On pages without the panel, they are plain text. */
+/**
+ * A letter that all colleagues can read in the client, as HTML. Its buttons open the help panel. On pages
+ * without the panel, the buttons are plain text.
+ */
 const SHIFTS = text(
   `<p>Hello everybody,</p>
 <p>The new crane on the north pier goes into service on Monday. So that the morning ferry is loaded in time, the <strong>early shift starts at 5:45</strong> instead of 6:00. All other shifts stay as they are.</p>

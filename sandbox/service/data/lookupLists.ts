@@ -152,7 +152,7 @@ export const lookupLists: Record<string, LookupList> = {
   'termination-reason': names('End of contract', 'Laid off', 'Resigned', 'Retired'),
   'timeoff-planning-profiles': names('Office', 'Shift work'),
   'timesheet-profiles': names('Hours by day', 'In and out'),
-  // With a `type`, the list contains features with texts as ids, otherwise product areas with numbers.
+  // Lists features of the product, with texts as ids. Without a `type`, lists its areas, with numbers.
   'trackable-features': (_records, { query }) =>
     query.type
       ? codes({ CLOCK: 'Clock', EXPENSES: 'Expenses', SCHEDULE: 'Schedules' })

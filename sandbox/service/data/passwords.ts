@@ -24,7 +24,7 @@ export const describePasswordRules = ({ last_name }: Employee) => ({
   },
 });
 
-/** Until an employee chooses a password, any password is right except "wrong". */
+/** Until an employee chooses a password, the simulated service accepts any password except "wrong". */
 export const isOwnPassword = (password: string, chosen?: ChosenPasswords) =>
   chosen ? password === chosen.passwords[0] : password.trim() !== '' && password !== 'wrong';
 

@@ -3,7 +3,7 @@ import { type Text, text } from './languages';
 /** A question about the product, which users see some time after they have opened a page. */
 interface ProductSurvey {
   id: number;
-  /** How many minutes after the page was opened the question appears. */
+  /** How many minutes after a page was opened the client shows the survey's question. */
   delay_time: number | string;
   title: Text;
   message: Text;

@@ -6,7 +6,7 @@ import { type Language, speak, type Text, text } from './languages';
 export interface DatedDepot {
   id: number | null;
   display_name?: Text;
-  /** The first day on which the employee works at the depot: YYYY-MM-DD. */
+  /** The day from which the employee works at this depot, one of the company's sites: YYYY-MM-DD. */
   effective_from: string;
 }
 

@@ -7,9 +7,9 @@ export interface SavedEmployeeList {
   id: number;
   name: string;
   accountIds: number[];
-  /** Whether the list belongs to the company, so that users can't change it. */
+  /** Whether the list of employees belongs to the company, so that users can't change it. */
   isFixed?: boolean;
-  /** Whether the list is no longer offered. Selections may still contain it. */
+  /** Whether the list of employees is deleted. Selections that were saved before may still contain it. */
   isDeleted?: boolean;
 }
 
@@ -63,7 +63,7 @@ export const NOT_NEWLY_HIRED_NAME = text(
   'En poste depuis plus d’un an',
 );
 
-/** Two selections: one with a filter, and one with saved lists, of which one is empty and one deleted. */
+/** Two selections of employees: by a filter, and by saved lists, of which one is empty and one deleted. */
 export function createSelections() {
   const selections: Selection[] = [
     { id: 1, held: hold({}), filter: NOT_NEWLY_HIRED },

@@ -3,21 +3,21 @@ import { type Text, text } from './languages';
 /** Something that the help panel explains. */
 export interface SupportTopic {
   id: string;
-  /** The id under which the service counts how often the topic is viewed. */
+  /** The id under which the service counts how often the help topic is viewed. */
   trigger: string;
   name: Text;
   icon: string;
   type: 'SECTIONS' | 'CONTENT_CHECKLIST';
-  /** Whether users can hide the topic after reading it. */
+  /** Whether users can hide the help topic after reading it. */
   canBeHidden?: boolean;
   /** The pages on which the help panel offers the topic. */
   routes: string[];
-  /** A callout about the topic, which opens by itself on the topic's pages. */
+  /** A toast that leads to the help topic. It opens by itself on the pages that offer the topic. */
   callout?: {
     title: Text;
     description: Text;
     link: Text;
-    /** The address that the callout's link opens instead of the topic. */
+    /** Where the callout's link leads. By default, it opens the callout's topic in the help panel. */
     url?: string;
   };
 }
@@ -81,7 +81,7 @@ export const supportTopics: SupportTopic[] = [
   },
 ];
 
-/** Roles by which users get the help that suits them. */
+/** Roles that users can choose in the help panel, so that it shows the help that suits their work. */
 export const helpRoles = [
   {
     role: 'SCHEDULER',

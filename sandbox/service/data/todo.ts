@@ -56,7 +56,7 @@ const dated = ({ en, de, fr }: Text, day: Text, between = ', ') =>
   );
 const keepWhole = (day: string) => day.replaceAll(' ', '\u00a0');
 
-/** The ids of tasks to read a letter are higher than those of all other tasks. */
+/** The id of a task to read a letter is this plus the letter's id. All other tasks have lower ids. */
 const FIRST_LETTER_TASK = 100;
 
 /** The task to read a letter. `author` is the author's name, `day` the date of the letter. */

@@ -21,7 +21,7 @@ export interface UserSettings {
   hasHelpPanel?: boolean;
   /** Whether the user signs in with an account of the cloud drive, to which reports can be exported. */
   hasDrive?: boolean;
-  /** How many of the `helpRoles` the help panel offers to the user. By default, it offers none. */
+  /** How many roles, such as "Planner", the help panel offers the user, to suit its help to their work. */
   offeredRoles?: number;
   /** Whether the company has given the user another role, which the client announces. */
   isRoleChanged?: boolean;
@@ -31,7 +31,7 @@ export const SIGNING_METHODS = ['PASSWORD', 'WET', 'NAME_ENTRY', 'LAST_4_OF_SSN'
 
 const CHAT_TOGGLES = ['AI_AGENTS', 'NAVIX_AI_GLOBAL_PANEL_BUTTON', 'NAVIX_AI_ENABLE_IMAGE_PASTE'];
 
-/** Toggles for the modern look of reports, and for their explorer. */
+/** Toggles for the modern look of reports, and for the pivot explorer. */
 const REPORT_TOGGLES = [
   'REPORTS_UI_MODERNIZATION',
   'REPORTS_UI_MODERNIZATION_R102',
@@ -109,10 +109,7 @@ export const users: Record<number, UserSettings> = {
   1122: { ...ADMINISTRATOR, punch_employers: [8] },
 };
 
-/**
- * Whether the employee can sign in to the sandbox, and so clocks in and out. Other employees' hours are made
- * up.
- */
+/** Whether the employee is a user who can sign in and clock in. Other employees' hours are made up. */
 export const isUser = ({ account_id }: Pick<Employee, 'account_id'>) => account_id in users;
 
 const LOCALE_OF_EMPLOYER: Record<number, LocaleId> = { 2: 'de-DE', 3: 'fr-FR' };

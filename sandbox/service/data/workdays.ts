@@ -6,7 +6,7 @@ import type { Job } from './jobNames';
 import { isAway, listAbsences, startOfWeek, type TimeOffRequests } from './timeOff';
 import { getDepartment, listRelatedJobs } from './workplaces';
 
-/** An employee's work on a day. All hours in the sandbox are calculated from workdays. */
+/** An employee's work on a day. The simulated service calculates all hours from workdays. */
 export interface Workday {
   account_id: number;
   /** The id of the employee's employer. */
@@ -207,7 +207,7 @@ export function toMinutes(time: string) {
   return hours * 60 + minutes;
 }
 
-/** An employee's job on a day. Every other Friday, all but the sandbox's main users do another one. */
+/** An employee's job on a day. In the sample data, most employees do another job every other Friday. */
 export function getJobOn(
   { account_id, job }: Employee,
   { dayOfWeek, week }: Pick<DayFacts, 'dayOfWeek' | 'week'>,

@@ -67,7 +67,7 @@ export class Desk {
     return this.switches.isDown;
   }
 
-  /** The faults that are enabled in the support chat, and what its agents know about each user. */
+  /** The support chat's simulated faults that are enabled, and what its agents know about each user. */
   describe() {
     return {
       ...this.switches,

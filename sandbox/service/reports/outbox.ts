@@ -16,7 +16,7 @@ export function sendOut({ data }: Service, delivery: Omit<Delivery, 'id' | 'sent
 
 const toAddress = (id: number, place: number) => `/sandbox/outbox/${id}/${place}`;
 
-/** All that the service has sent out: a list, as JSON or as a page for browsers, and the files. */
+/** The reports that the service has sent, as JSON or as a page for browsers, and their files. */
 export function outboxRoutes(service: Service) {
   const router = Router();
   router.get('/', (request, response) => {
@@ -46,7 +46,7 @@ export function outboxRoutes(service: Service) {
   return router;
 }
 
-/** Lists what the service has sent out, the latest first. */
+/** Lists the reports that were sent by email or to printers, folders and drives, the latest first. */
 function writePage(service: Service) {
   const deliveries = service.data.outbox
     .toReversed()

@@ -96,7 +96,7 @@ export const listCategories = (language: Language) =>
 
 const getPage = (key: string) => `reports/library/${key.toLowerCase()}`;
 
-/** Links to the reports that can be explored, and to the user's own views that have content in the explorer. */
+/** Links to the pivot explorer, for reports and for the user's views that have a table or charts there. */
 export function listExplorerLinks(run: ReportRun) {
   const { language } = run;
   const links = [...reports].flatMap(([key, report]) => {

@@ -11,7 +11,7 @@ import type {
 import type { ReportSheet, SheetSettings } from './files/ReportSheet';
 import type { ReportFile } from './files/writeFile';
 
-/** A stored view. It contains all that the client has sent, also fields that the service doesn't know. */
+/** A stored view of a report, with all that the client has sent, also fields unknown to the service. */
 export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>> {
   id: number;
   name: string;
@@ -28,20 +28,20 @@ export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>>
   modified: string;
 }
 
-/** The stored settings of a view that is sent together with payrolls. */
+/** Settings for sending a report's view with payrolls, such as to the payroll office or a printer. */
 export type PayrollDelivery = Omit<
   DeliverWithPayrollRecord,
   'available_delivery_policies' | 'available_report_formats'
 >;
 
-/** The explorer's content, as it is stored with a view. */
+/** The pivot explorer's table and charts, as they are stored with a view of a report. */
 export interface StoredExplorer {
   table?: SavedTableView;
   charts: PivotChartRecord[];
   header?: ExploreHeader;
 }
 
-/** A view that is ready to be written into a file. */
+/** A report's view that is ready to be written into a file. */
 export interface ExportedView {
   title: string;
   settings: SheetSettings;

@@ -55,7 +55,7 @@ export function assignmentRoutes(service: Service) {
     };
   };
 
-  /** The accounts of the named employees, or of all whom a report has found. */
+  /** The accounts of the employees to assign: those in `people`, or all that a report has found. */
   const readPeople = (
     request: Request,
     { people = [], keys_ref }: Partial<AssignmentFields>,
@@ -86,8 +86,10 @@ export function assignmentRoutes(service: Service) {
       response.json(describe(assignment, request));
     })
     /**
-     * Takes the changed fields of `{people or keys_ref, cost_center, from, work_order}`. The client creates
-     * the ids of new assignments, so that it can repeat a request.
+     * Assigns employees to a project, which is the `cost_center`. Takes the changed fields of `{people or
+     * keys_ref, cost_center, from, work_order}`. `keys_ref` is the key of a stored search result, if all
+     * employees of a report were selected at once. The client creates the ids of new assignments, so that it
+     * can repeat a request.
      */
     .put((request, response) => {
       const say = (words: Text) => words[languageOf(request)];

@@ -12,7 +12,7 @@ import { type Session, writeCookies } from '../sessions';
 import { enter } from '../signIn';
 import { listPreferences } from './settingsRoutes';
 
-/** Signs in the default user on pages without a sign-in, such as the gallery. */
+/** Signs in the default user on pages without a sign-in, such as the component gallery. */
 export function demoRoutes(service: Service) {
   const router = Router();
   router.get('/ui/bootstrap/me', (request, response, next) => {
@@ -45,7 +45,7 @@ export function bootstrapRoutes(service: Service) {
   router.get('/ui/bootstrap/google/config', (_request, response) => {
     response.json({ client_id: 'halden-voss' });
   });
-  // The sandbox's maps accept any key.
+  // The simulated maps service accepts any key.
   router.get('/ui/bootstrap/google/map-config', (_request, response) => {
     response.json({ map_browser_key: 'sandbox-key', map_client_id: 'halden-voss' });
   });
@@ -80,7 +80,7 @@ export function createUserRecord(service: Service, session: Session) {
     security_items: {},
     navix_search_sources: ['GLOBAL', 'COMPANY'],
     announcements: listToasts(service, employee),
-    // A user who has a role can't decline the roles that the help panel offers.
+    // The user's role for the help panel. Only users without one can decline the roles that it offers.
     roles: settings.isRoleChanged ? [helpRoles[0]?.role] : [],
     show_personal_experience: settings.hasHelpPanel ?? false,
     environment: { pod: 'sandbox' },

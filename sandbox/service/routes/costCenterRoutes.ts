@@ -7,7 +7,7 @@ import type { Service } from '../Service';
 
 /** How many cost centers a saved list can hold. */
 const LIST_LIMIT = 300;
-/** In this tree, the service wraps a branch in a node that has no other children. */
+/** The index of a cost center tree whose branches the service sends inside the tree's top node. */
 const WRAPPED_TREE = 1;
 
 /** The trees of cost centers, and the lists that people save of them. */

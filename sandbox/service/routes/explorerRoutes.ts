@@ -20,7 +20,7 @@ const REPORT = '/ui/reports/:key';
 const VIEW = `${REPORT}/settings/:id/insight-explorer-view`;
 const CHARTS = `${VIEW}/charts`;
 
-/** The explorer of a view, with its table and charts. */
+/** The pivot explorer of a report's view, with its table and charts. */
 export function explorerRoutes(service: Service) {
   const router = Router();
   const readView = (request: Request) => {
@@ -77,7 +77,7 @@ export function explorerRoutes(service: Service) {
   return router;
 }
 
-/** The file types of the explorer's exports, in the menu's order. Clients omit those they can't create. */
+/** The pivot explorer's export types, in the menu's order. Clients leave out those they can't create. */
 const EXPORT_TYPES: Record<string, Text> = {
   EXCEL: text('Excel', 'Excel', 'Excel'),
   CSV: text('CSV', 'CSV', 'CSV'),

@@ -29,7 +29,7 @@ export function incidentRoutes(service: Service) {
     form: describeIncident(incident, request),
   });
 
-  /** Takes `{keys or keys_ref}`, and closes those of the incidents that can be closed. */
+  /** Closes the incidents with these `keys`, or in the stored list `keys_ref`, if they can be closed. */
   router.post('/ui/incidents/actions/close', (request, response) => {
     const language = languageOf(request);
     const { keys = [], keys_ref } = request.body ?? {};

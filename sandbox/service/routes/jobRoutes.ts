@@ -15,7 +15,8 @@ export function jobRoutes(service: Service) {
 
   /**
    * Takes `{type, account_ids?, selection_id?, parallel_master?, request_key?}`. Without accounts, the job is
-   * about all employees. A repeated request with the same `request_key` doesn't start another job.
+   * about all employees. `parallel_master` is set for a job that is split into parallel ones. A repeated
+   * request with the same `request_key` doesn't start another job.
    */
   router.post(JOBS, (request, response) => {
     const company_id = readCompany(request);

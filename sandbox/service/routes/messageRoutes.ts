@@ -11,7 +11,7 @@ import type { Service } from '../Service';
 
 const LIST = '/v2/companies/:companyId/lookup';
 
-/** Messages to employees and applicants. They aren't sent, but are in the log of requests. */
+/** Messages to employees and applicants. The simulated service only logs them instead of sending them. */
 export function messageRoutes(service: Service) {
   const router = Router();
   const isManager = (request: Request) => settingsOf(getSignedIn(service, request)).isManager;

@@ -16,14 +16,14 @@ const FIELDS = ['first_name', 'last_name', 'email', 'phone', 'ein_id', 'job_id',
 export function newEmployeeRoutes(service: Service) {
   const router = Router();
 
-  /** Checks some fields of a new employee. The client also sends the employee's `request_key`. */
+  /** Checks some fields of a new employee, such as the email address, without storing them. */
   router.post('/ui/employees/checks', (request, response) => {
     const sent = FIELDS.filter((name) => name in Object(request.body));
     check(service, request, sent);
     response.json({ valid: true });
   });
 
-  /** Takes a new employee's fields. A second request with the same key changes the same employee. */
+  /** Adds an employee. A second request with the same `request_key` changes the same employee. */
   router.post('/ui/employees', (request, response) => {
     const { ein_id, job_id, hired_on = '', ...texts } = check(service, request, FIELDS);
     const { first_name = '', last_name = '', email, phone } = texts;

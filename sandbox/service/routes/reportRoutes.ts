@@ -185,7 +185,7 @@ export function reportRoutes(service: Service) {
   return router;
 }
 
-/** The explorer compares months, so the system view isn't limited to the last month there. */
+/** The pivot explorer compares months, so it shows all months of the report's built-in view. */
 function showAllMonths(settings: ReportViewSettings) {
   settings.selectors = settings.selectors?.filter(({ name }) => name !== LAST_MONTH.name);
 }

@@ -3,7 +3,7 @@ import type { Service } from '../Service';
 
 const PARAMETERS = '/ui/screen/stack/top/parameters';
 
-/** Parameters that the client passes to the topmost screen of the classic pages. */
+/** Stores the state of the client's pages for the classic site around the client. */
 export function screenRoutes(service: Service) {
   const router = Router();
   router.post(PARAMETERS, (request, response) => {
@@ -11,7 +11,7 @@ export function screenRoutes(service: Service) {
     Object.assign(screenParameters, request.body);
     response.json({});
   });
-  // The classic page that hosts the client reads the parameters here.
+  // The classic site around the client reads the parameters here that store the state of a page.
   router.get(PARAMETERS, (request, response) => {
     response.json(service.sessions.require(request).screenParameters);
   });

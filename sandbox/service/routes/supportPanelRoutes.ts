@@ -69,13 +69,13 @@ export function supportPanelRoutes(service: Service) {
     response.json({});
   });
 
-  // Marks topics that the user has viewed, or whose callouts the user has closed.
+  // Marks help topics that the user has viewed, or whose callouts the user has closed.
   router.post(`${BASE}/triggers/view`, (request, response) => {
     for (const id of readTopicIds(request)) getOwn(request).viewed.add(id);
     response.json({});
   });
 
-  // Despite its name, "show_again" is true if the user doesn't want to see the topics again.
+  // Hides help topics, or shows them again. Despite its name, `show_again: true` hides them.
   router.put(`${BASE}/triggers/view`, (request, response) => {
     const { hidden } = getOwn(request);
     for (const id of readTopicIds(request)) {
@@ -87,7 +87,7 @@ export function supportPanelRoutes(service: Service) {
   return router;
 }
 
-/** The roles offered to the user. None are left once the user has accepted one or declined. */
+/** The roles, such as "Planner", that the help panel offers until the user accepts one or declines. */
 export function listOfferedRoles(service: Service, request: Request) {
   const employee = getSignedIn(service, request);
   if (service.data.helpRoles.has(employee.account_id)) return [];
@@ -106,7 +106,10 @@ function findRoute({ query }: Request) {
   return route === '' || route === 'home' ? HOME : route;
 }
 
-/** How a user reaches the support chat: `chat_type` is for letters, `chat_channel` for the help panel. */
+/**
+ * Settings of the support chat. `chat_type` is for buttons that open the chat from a rich text, such as a
+ * letter to all colleagues, and `chat_channel` is for the help panel.
+ */
 const describeChat = (accountId: number) => ({
   chat_type: { base_url: '/sandbox/desk', button_id: 'support', chat_type_id: 'support' },
   chat_channel: {

@@ -73,7 +73,7 @@ test('a view saved as a new one has the table that comes along and the charts of
     insight_explorer_config: table,
   });
   expect(created).not.toHaveProperty('insight_explorer_config');
-  // The new view has all months that the explorer has shown, not only those of the report.
+  // Like the pivot explorer, the new view shows all months. The report itself shows only the last one.
   const readSelectors = async (id: number) =>
     (await browser.get(`${HOURS}/settings/${id}`, EXPLORER_MODE)).settings.selectors;
   expect(await readSelectors(created.id)).toEqual(await readSelectors(-1));

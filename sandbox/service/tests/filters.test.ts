@@ -16,7 +16,8 @@ test('what filters can ask for depends on where they are', async () => {
   expect(others).toContain('TaxExportPayrollName');
   expect(others.filter((type: string) => ofEmployees.includes(type))).toEqual([]);
 
-  // Filter conditions for tax exports come with operators, those for custom fields with properties.
+  // A filter can have conditions on tax exports, for which the service returns operators, and on custom
+  // fields, for which it returns the field's settings.
   for (const type of [...ofEmployees, ...others]) {
     const field = /^TaxExport/.test(type) ? 'comparison_operators' : 'properties';
     if (field === 'properties' && !/^AccountHRCustom/.test(type)) continue;

@@ -19,7 +19,8 @@ test('a finished task goes from its list and from the counter', async () => {
   await browser.call('POST', `/ui/todo/todoList/${task.id}/done`);
   expect(await browser.get('/ui/todo/todoList')).toMatchObject({ items: [letter, ...others] });
   expect(await browser.get('/ui/navigation/counters')).toEqual({ TODO: items.length - 1 });
-  // This user still has the task, but has written the letter that the others are asked to read.
+  // This user still has the task that the first user finished. The task to read the latest letter to all
+  // colleagues is missing, since this user wrote the letter.
   const other = await TestBrowser.signIn(1002);
   expect(await other.get('/ui/todo/todoList')).toMatchObject({ items: [task, ...others] });
 });

@@ -138,7 +138,7 @@ test('succession: everybody counts once, and a history follows its employee', as
   expect(one).toHaveLength(4);
   expect(another.map(({ EmplAccountId }) => EmplAccountId)).toEqual(Array(4).fill(people.at(-1)));
 
-  // The filter that a click on an old day in the chart sets.
+  // A click on a past rating in the history chart filters the report by the day of that rating.
   const ofDay = { field_name: 'Created', operator: { name: '=' }, values: [one.at(-1)?.Created] };
   const { body } = await browser.call('POST', `${path}/execution`, {
     filters: [ofDay],

@@ -295,7 +295,7 @@ test('requests for time off are approved all together or not at all', async () =
   expect(await approve(first, second)).toBe(400);
   expect(await listOpen()).toEqual([second, ...others]);
 
-  // Users can't approve their own requests for time off.
+  // The user requests a day off, 200 days from now. Users can't approve their own requests.
   const day = Temporal.Now.plainDateISO().add({ days: 200 });
   const from = String(day.subtract({ days: day.dayOfWeek - 1 }));
   const wanted = { kind: 'VACATION', from, to: from };

@@ -8,13 +8,13 @@ import { read, readList } from './siteService';
 
 export interface Assignment {
   id: string;
-  /** The employees to assign. Empty if all employees of a report were selected at once. */
+  /** The employees to assign to a project. Empty if all employees of a report were selected at once. */
   people: Pick<Person, 'account_id' | 'display_name'>[];
   /** The key under which the service stores all employees that a report has found. */
   keys_ref: string | null;
   people_count: number;
   cost_center: CostCenter;
-  /** The first day of the assignment: YYYY-MM-DD. */
+  /** The employees' first day on the project: YYYY-MM-DD. */
   from: string;
   work_order: UploadedFileRecord | null;
 }
@@ -56,7 +56,7 @@ const toEntries = (assignment: Assignment): AssignmentEntries => {
   return { people: keys_ref ?? people, people_count, cost_center, from, work_order };
 };
 
-/** A new assignment has an id from the start, so that a second attempt creates no duplicate. */
+/** A new assignment to a project has an id from the start, so that a retry creates no duplicate. */
 export async function saveAssignment(
   id: string,
   entries: AssignmentEntries,

@@ -20,7 +20,7 @@ export interface CompanyMap {
 
 const NAMED = { id: 0, display_name: '' };
 
-/** The company's jobs and employers, and articles that the workplace survey recommends. */
+/** Loads the links of the company's page: jobs, employers, and articles that a survey recommends. */
 export async function loadCompanyMap(): Promise<CompanyMap> {
   const [jobs, employers, articles] = await Promise.all([
     readList<{ items: Named[] }>('/ui/lookup/cost-center/jobs', { items: [NAMED] }, BY_NAME),

@@ -32,7 +32,10 @@ const HISTORY: Sample<JobHistory> = {
 };
 const getPath = (accountId: number) => `/ui/employees/${accountId}/job-history`;
 
-/** A job that can't be rendered is left out. Saving doesn't change it, as jobs are saved by their days. */
+/**
+ * Leaves out jobs that can't be rendered. Saving the other jobs doesn't delete them, since the service merges
+ * the sent list with its own one by the first day of each job.
+ */
 export const loadJobHistory = (accountId: number) =>
   readList<JobHistory>(getPath(accountId), HISTORY);
 

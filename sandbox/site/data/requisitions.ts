@@ -30,7 +30,7 @@ export function sendRequisition(id: string, entries: FormValues) {
   );
 }
 
-/** If the service doesn't find the requisition, it hasn't been sent. */
+/** If the service doesn't find the requisition for new employees, it has never received it. */
 function readAbsence(failure: Partial<RawServerError>): SentRequisition {
   if (failure.status !== 404) throw failure;
   return { entries: {}, user_messages: [] };

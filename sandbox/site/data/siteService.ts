@@ -78,7 +78,10 @@ class SiteService extends BaseService {
   }
 }
 
-/** For saves that a button starts, together with `confirm`. Dialogs show why a save has failed. */
+/**
+ * For saves on pages that don't show errors themselves: a dialog shows why a save has failed. If the service
+ * can't be reached, only `confirm` shows a dialog, after it has checked whether the data was saved.
+ */
 export const siteService = new SiteService();
 
 /** For pages and forms that show the service's errors themselves. */

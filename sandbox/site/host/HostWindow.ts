@@ -10,7 +10,7 @@ type UnloadHandler = Parameters<ClassicHost['addOnBeforeUnload']>[0];
 
 /** The classic site around the client. A place is "client/" and a route, or "classic/" and a screen. */
 export class HostWindow {
-  /** The pages and classic screens that the user has opened, the current one last. */
+  /** What the user has opened, the latest last: pages of the client, and screens of the classic site. */
   private readonly places: string[] = [];
   private readonly unloadHandlers = new Listeners<[HostUnloadOptions]>();
 

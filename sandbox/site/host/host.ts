@@ -89,7 +89,7 @@ window.classicHost = {
   closeGlobalMessage: (globalMessage) => messageHandlers.call({ globalMessage }),
   onCloseGlobalMessage(handler) {
     const frame = host.listen(messageHandlers, handler);
-    // A client that listens for messages also needs the address of the current page.
+    // The client that listens runs in an iframe and loads help there, so it also needs the page's address.
     if (frame) tell(frame, 'MSG_HCM_CURRENT_PAGE_LINK', { blendedUrl: getPageAddress() });
   },
   updateEmployeePhoto: async () => renderPhoto(await readUser()),

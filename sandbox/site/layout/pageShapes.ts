@@ -6,7 +6,7 @@ export interface PageShape {
   isTitleUnknown?: boolean;
   /** Whether the page hides the site's header, unless it is the first page that the user opens. */
   isAlone?: boolean;
-  /** The length of the line below the title. On phones, a long one takes two lines. */
+  /** How long the placeholder of the text below the title is. On phones, a long one takes two lines. */
   subtitle?: 'short' | 'long';
   hasSearch?: boolean;
   /** Whether an employee's photo stands above the content, and replaces the title if that is unknown. */
@@ -61,7 +61,7 @@ const SHAPES: Readonly<Record<string, PageShape>> = {
 
 /** The shape of a page's placeholder. Pages that have no placeholder show a spinner. */
 export const getPageShape = ({ viewPath, view }: RouteInfo): PageShape | undefined =>
-  // Each report is a view of the library.
+  // The route of a report is that of the library, which lists all reports, with the report's name added.
   viewPath === 'reports/library' && view && view !== 'library'
     ? { body: 'report' }
     : SHAPES[viewPath];

@@ -20,7 +20,7 @@ export const place = new ObservableValue('');
 
 export const pageTitle = new ObservableValue('');
 
-/** The names of reports, by address. The menu only contains the library to which they belong. */
+/** The names of reports, by address. The menu contains only the report library, not each report. */
 const reportNames = new Map<string, string>();
 let areNamesAwaited = true;
 
@@ -30,7 +30,7 @@ export function followPlace() {
     place.next(Router.ref);
     namePage();
     if (Router.ref.startsWith('reports/library')) void loadReportNames().then(namePage);
-    // Waits for the router, which marks the first page only after it has called its listeners.
+    // Deferred, since the router marks the first page, which has no back button, only after this call.
     queueMicrotask(followWayBack);
   };
   Router.routeChange(follow);
@@ -60,7 +60,7 @@ async function loadReportNames() {
   } catch (error) {
     console.error(error);
   }
-  // If the names can't be loaded, reports have the library's title.
+  // If the reports' names can't be loaded, the title of the report library stands above each report.
   areNamesAwaited = false;
 }
 

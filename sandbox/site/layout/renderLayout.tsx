@@ -39,7 +39,7 @@ export function renderLayout() {
   if (User._links?.close_account_view) renderIntoPage('_loginAsNotice', <LoginAsNotice />);
 }
 
-/** Renders the button that expands a collapsed panel, on all pages. */
+/** On all pages, renders the button that expands a collapsed side panel, such as a checklist. */
 async function renderPanelButton() {
   const Button = await pageButtons.collapsedPanel?.().catch(console.error);
   if (!Button) return;

@@ -13,7 +13,7 @@ import './texts';
 
 export const openAskHr = () => GlobalPanel.open(<AskHrPanel />, 'ask-hr');
 
-/** The unsent question. A checklist may replace this panel, which can be opened again later. */
+/** The unsent question to the HR department. It is still there when the user opens the panel again. */
 let draft = '';
 
 function AskHrPanel() {

@@ -50,7 +50,8 @@ const ChecklistPanel = ({ id, title }: Pick<Checklist, 'id' | 'title'>) => (
 
 function closeChecklist() {
   GlobalPanel.close(undefined, true);
-  // Moves the focus out of the closed panel if the page that opened the checklist has closed.
+  // Closing the checklist returns the focus to the button that opened it. If that button no longer exists,
+  // the focus is still in the closed panel, and moves to the page.
   if (document.activeElement?.closest('[inert]')) focusPage();
 }
 
@@ -113,7 +114,7 @@ function Step({ item: { title, detail, url, done }, onTick }: StepProps) {
   );
 }
 
-/** A phone has no room for both the page and the checklist, so the checklist is collapsed. */
+/** Collapses the panel with the checklist on phones, where it would cover the page that a step opens. */
 function makeWay() {
   if (!isMobile()) return;
   focusPage();

@@ -34,7 +34,7 @@ interface ArrivingProps<Data extends object> extends PartProps<Data> {
   stored: Stored<Data>;
 }
 
-/** The last heights of content with a name, in px. */
+/** The last height of each named part of a page, in px. Its placeholder gets the same height. */
 const heights = new Map<string, number>();
 
 function followHeight(name: string, content: HTMLElement | null) {

@@ -33,5 +33,5 @@ export const WaitingSections = ({ counts = [4, 6, 3, 6], columns = 2 }: WaitingS
   </div>
 );
 
-/** The bars have different widths, as words do. */
+/** While a record loads, bars stand in place of the labels. They have different widths, as words do. */
 const pickWidth = (index: number) => [64, 88, 48][index % 3];

@@ -14,7 +14,7 @@ export function usePassFocusOn<Leaving extends HTMLElement>() {
       if (!leaving) return;
       const neighbour = leaving.nextElementSibling ?? leaving.previousElementSibling;
       const heir = neighbour?.closest('button') ?? neighbour?.querySelector('button');
-      // If a dialog is just opening, it later returns the focus to the button, not to the removed element.
+      // If the removed element has opened a dialog, closing the dialog focuses the button beside it instead.
       passFocusMark(leaving, heir ?? getPage());
       if (!leaving.contains(document.activeElement)) return;
       if (heir) heir.focus();

@@ -1,4 +1,7 @@
-/** Default colours of chart options. They stand for the brand colour, followed by `drawnColors`. */
+/**
+ * The default value of a chart's `colors` option. Charts with this value are drawn in the theme's brand
+ * colour, followed by `drawnColors`.
+ */
 export const chartColors = [
   '#8BC53F',
   '#188041',

@@ -19,13 +19,13 @@ import {
 } from './pageModel';
 import { ReportWidgetModel } from './ReportWidgetModel';
 
-/* This file holds the models of all nodes that contain fields, since each can contain the others. */
+/* This file holds the models of all parts of a form that have fields, since each can contain others. */
 
 type Fields = Record<string, unknown>;
 type DisplayOf<Node extends { _display?: object }> = NonNullable<Node['_display']>;
 const { ERROR, SUCCESS, WARNING } = FLUENT_FORM_MESSAGE_TYPE;
 
-/** Creates the model of a node. Returns `undefined` if there is no node. */
+/** Creates the model for a part of a form, such as a field. Returns `undefined` if there is no data. */
 export function createModelByType(node: FormNode): FormModel;
 export function createModelByType(node: PageModelNode): AnyModel;
 export function createModelByType(
@@ -51,7 +51,7 @@ export function createModelByType(node?: PageModelNode | { type?: undefined } | 
     case 'action':
       return new ActionModel(node);
     default: {
-      // The service may send types of nodes that this client doesn't know.
+      // The service may send parts of a form whose type this client doesn't know.
       const text = `Unknown type ${(node as { type: string }).type}`;
       console.error(text);
       throw new Error(text);
@@ -302,7 +302,7 @@ defineAccessors(WidgetModel.prototype, {
   customMetaData: '_customMetaData',
 });
 
-/** The model of a whole form, which contains widgets. */
+/** The model of a whole form, which consists of widgets: titled sections with fields. */
 export class FormModel extends ContainerNodeModel<FormNode> {
   constructor(node: FormNode) {
     super(node, 'form', 'form model');
@@ -321,7 +321,7 @@ export class FormModel extends ContainerNodeModel<FormNode> {
     return createModelByType(node);
   }
 
-  /** Adds widgets to those that the form already contains. */
+  /** Adds widgets, which are titled sections, to those that the form already contains. */
   setWidgets(widgets: readonly NodeModel[]) {
     return this.appendChildren(widgets);
   }
@@ -330,7 +330,7 @@ export class FormModel extends ContainerNodeModel<FormNode> {
     return this.childModels;
   }
 
-  /** The node of the first widget of this name. */
+  /** The data of the form's first widget (a titled section) with this name. */
   getRawWidget(name?: string) {
     return name ? this.children.find((node) => node.name === name) : undefined;
   }
@@ -349,7 +349,7 @@ export class FormModel extends ContainerNodeModel<FormNode> {
     return widget ? this.setWidget(update(widget)) : this;
   }
 
-  /** Expands or collapses one widget, or all widgets if no name is given. */
+  /** Expands or collapses one widget (a titled section) of the form, or all if no name is given. */
   setIsWidgetExpanded({ widgetName, isExpanded }: { widgetName?: string; isExpanded: boolean }) {
     return this.changeEach((model) => {
       const isMeant = !widgetName || model.getName() === widgetName;

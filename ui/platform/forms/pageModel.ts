@@ -5,9 +5,9 @@ import type { FieldModel } from './FieldModel';
 import type { FIELD_MODEL } from './FieldModelTypes';
 import type { ActionUiType, UiType } from './UiType';
 
-/* A form is a tree of plain objects, its nodes, which belongs to the host. The service sends such trees,
-   too, often with only names and values: missing properties count as empty or false. Nodes are never changed
-   in place. Their models create changed copies. */
+/* A form is a tree of plain objects, its nodes. The component that shows the form holds this tree. The
+   service sends such trees, too, often with only names and values: missing properties count as empty or
+   false. Nodes are never changed in place. Their models create changed copies. */
 
 export const PAGE_MODEL_NODE_TYPE = {
   FORM: 'form',

@@ -15,7 +15,7 @@ test.each<[UiType, unknown, unknown]>([
   ['check-box', false, false],
   ['single-select-companies-lookup', [{ id: 1 }], [{ id: 1 }]],
   ['multi-select-earning-codes-lookup', [1, 2], [1, 2]],
-  // A bank lookup stores either a key or a record.
+  // The value of a bank lookup can be a key, such as 1, or a record. Both are read unchanged.
   ['bank_lookup', 1, 1],
   ['bank_lookup', { id: 1 }, { id: 1 }],
 ])('a "%s" takes %o', (uiType, value, shown) => {

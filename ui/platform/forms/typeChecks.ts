@@ -25,7 +25,7 @@ import { UiType } from './UiType';
 interface CheckedField {
   name?: string;
   label: string;
-  /** The field's `uiTypeProps`. */
+  /** The field's `uiTypeProps`, which are settings for its type, such as the earliest date. */
   props: Record<string, unknown>;
   isRequired: boolean;
 }

@@ -87,7 +87,7 @@ export function checkCoverage(question: Question): Answer {
   };
 }
 
-/** The share of the planned hours that may be missing. */
+/** The share of planned hours that may be lost to absences. Above it, too few employees are at work. */
 const MAX_MISSING_SHARE = 0.1;
 
 const nextWeek = (today: Temporal.PlainDate) => {

@@ -7,7 +7,7 @@ import { linkPage } from '../pages';
 import { listPeople, type Question } from '../Question';
 import { escapeMarkdown } from '../writing';
 
-/** The user's input on cards, which arrives as JSON text. */
+/** The user's input on cards in the assistant's chat, which arrives as JSON text. */
 function readInput(payload: unknown): Record<string, unknown> {
   const { user_input } = (payload ?? {}) as { user_input?: unknown };
   try {
@@ -17,7 +17,7 @@ function readInput(payload: unknown): Record<string, unknown> {
   }
 }
 
-/** Questions from which a checklist for a new colleague is made. */
+/** The assistant asks the user about a new colleague, and makes a checklist from the answers. */
 export function planFirstWeek({ asker }: Question): Answer {
   const { say } = asker;
   const mentors = listPeople({ asker, people: [], group: 'team' }, 'team').people.slice(0, 5);

@@ -45,19 +45,20 @@ function reportJob({ service, say }: Asker, id: number, company_id: number): Ans
   return { message: say(TEXTS.stopped, { reason: error ?? status }) };
 }
 
-/** How long the planning takes by the service's clock. */
+/** How long the assistant takes to plan next year's staffing, by the service's clock. */
 const PLANNING = { seconds: 20 };
 
 /** Plans next year's staffing, which takes so long that the reply first only announces the work. */
 export function planStaffing(question: Question): Answer {
   const { asker } = question;
   requireManager(asker);
-  // A request to the client, which starts the planning in the user's name by sending this back.
+  // The service sends this message to the client, which sends it back at once. Only then does the assistant
+  // start to plan next year's staffing.
   const tool = { type: 'plan_staffing', response: { name: 'plan_staffing' } };
   return { message: tool, onExecute: (executing) => workFor(PLANNING, executing, reportStaffing) };
 }
 
-/** Announces work whose answer is ready when `time` has passed. */
+/** An answer that asks the user to wait. The answer of `report` follows when `time` has passed. */
 export function workFor(
   time: { seconds?: number; minutes?: number },
   { say }: Asker,

@@ -33,8 +33,9 @@ const isCategory = (column: ColumnFacts) => !['MONEY', 'TIME'].includes(getDataT
 export const toMoneyName = (name: string, currency: string) => `${name}_${currency}`;
 
 /**
- * The columns that charts can be made of. Additional columns are offered only if the view shows them. Repeated
- * columns share a name, so each is represented by the additional column with the same label.
+ * The columns that charts can be made of. Columns that users add to a view are only offered if the view shows
+ * them. Charts can't use the parts of a repeatable column, such as the hours of each week, since all have the
+ * same name. Instead, they use the additional column with the same label, which has a name of its own.
  */
 export function listChartFields<Row>(report: Report<Row>, asked: Asked, run: ReportRun) {
   const own = report.listColumns(run);

@@ -69,7 +69,7 @@ const BARS = ['VBAR', 'HBAR'];
 /** The colour of bars that all belong to a single series. */
 const BRAND = '#1f8898';
 
-/** The column of a chart's field, and the currency if the field counts only one. */
+/** Finds the column of a chart's field. A field such as "Cost_EUR" only includes amounts in euros. */
 function findField<Row>(
   { name }: ChartField,
   columns: readonly ReportColumn<Row>[],

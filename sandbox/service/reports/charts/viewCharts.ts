@@ -71,7 +71,7 @@ function takeId({ service }: ReportRun) {
   return service.data.lastChartId;
 }
 
-/** Whether the user may arrange the view's charts. In the system view, all users may. */
+/** Whether the user may arrange the view's charts. In the report's built-in view, all users may. */
 const mayArrange = ({ run, view }: ViewOfReport) =>
   view.id === REPORT_DEFAULT || mayChange(run, view as StoredView);
 

@@ -9,7 +9,7 @@ import { isEmpty } from '../engine/valueKinds';
 import { ExpressionFault, type Kind } from './ExpressionFault';
 import { parseExpression, type Term } from './parseExpression';
 
-/** Limits for the custom columns of a view. Advanced columns are numbered after the basic ones. */
+/** Limits for a view's custom columns. Advanced ones, which can also sort rows, have higher numbers. */
 export const CUSTOM_COLUMN_LIMITS = { all: 10, advanced: 3, expressionLength: 500 };
 
 interface CustomColumnFacts extends Omit<ColumnFacts, 'form'> {
@@ -43,7 +43,7 @@ export const listCustomColumns = ({
     };
   });
 
-/** Templates for new advanced custom columns, one for each type. */
+/** Templates for advanced custom columns, which can also sort and filter rows. There is one per type. */
 export const ADVANCED_TEMPLATES = (['char', 'double', 'zmoney', 'date', 'time(ms)'] as const).map(
   (type): ColumnFacts => ({ name: `Template_${type}`, label: '', type }),
 );

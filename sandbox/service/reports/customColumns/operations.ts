@@ -5,10 +5,10 @@ import type { Kind } from './ExpressionFault';
 /** One way to use an operator or a function in the expression of a custom column. */
 export interface Operation {
   takes: readonly Kind[];
-  /** The kind of the operation's further values, after those in `takes`. */
+  /** The type of any further arguments, after those in `takes`. */
   rest?: Kind;
   gives: Kind;
-  /** Whether the operation also gets missing values. Other operations return nothing for them. */
+  /** Whether this operator or function accepts missing values. Others return nothing for them. */
   isForEmpty?: boolean;
   // The types of the values follow from `takes` and `rest`, which the compiler can't check.
   // biome-ignore lint/suspicious/noExplicitAny: the types follow from `takes` and `rest`.
@@ -65,7 +65,7 @@ interface FunctionFacts {
   params: string;
   example: string;
   info?: string;
-  /** Whether advanced custom columns can use the function, too. */
+  /** Whether advanced custom columns, which can also sort and filter rows, can use the function, too. */
   isAdvanced?: boolean;
   operations: readonly Operation[];
 }

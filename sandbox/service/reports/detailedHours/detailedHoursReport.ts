@@ -92,7 +92,7 @@ export const detailedHoursReport = createReport<WorkedDay>({
       settings: { selectors: [STORED_HOURS_SETTINGS], view_mode: 'DATA_CHARTS' },
       charts: MANY_CHARTS,
     },
-    // These views aren't limited to the last month, since their explorers compare months.
+    // These views show more than the last month, since their pivot tables compare months.
     ...EXPLORED_VIEWS.map((view) => ({
       ...view,
       settings: { selectors: [STORED_HOURS_SETTINGS], ...view.settings },

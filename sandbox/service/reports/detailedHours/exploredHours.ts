@@ -42,7 +42,7 @@ const createChart = (
   ...further,
 });
 
-/** The explorer's charts, one of each type. Three of them are visible. */
+/** The pivot explorer's charts, one of each type. Three of them are visible. */
 const CHARTS: readonly PivotChartRecord[] = [
   createChart('column', 'Hours and cost by month', createSlice([MONTH], [], [HOURS, COST]), {
     visible: true,

@@ -18,7 +18,7 @@ export interface WorkedDay {
   /** The number of the day's week, which doesn't start again with a new year. */
   week: number;
   department: string;
-  /** The employee's usual location, department and project. `project` is the project of that day. */
+  /** The employee's usual location, department and project. The day's own project is in `project`. */
   workplaces: ReturnType<typeof listWorkplaces>;
   job: string;
   job_id: number;
@@ -43,7 +43,7 @@ export const EXTRA_PAY = 0.5;
 /** The calculated days of each list of workdays, by the language of the names in them. */
 const known = new WeakMap<readonly Workday[], Map<Language, readonly WorkedDay[]>>();
 
-/** The workdays of two years in the company. The list stays the same object until its data changes. */
+/** The company's workdays of the last two years. Returns the same array until its data changes. */
 export function listWorkedDays({ service, request, language }: ReportRun) {
   const people = employeesOf(service, service.sessions.require(request));
   const workdays = listAllWorkdays(people, getWorkRecords(service, request));

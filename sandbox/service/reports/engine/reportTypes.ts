@@ -79,7 +79,7 @@ export interface ReportColumn<Row> {
   isExtra?: boolean;
   /** Whether users can't see the column. A view can still have filters on it. */
   isSecret?: boolean;
-  /** All values that the column can contain, in the order in which the explorer lists them. */
+  /** All values that the column can contain, in the order in which the pivot explorer lists them. */
   listMembers?: (language: Language) => string[];
 }
 
@@ -103,18 +103,21 @@ export interface ChartDraft
   report_chart_height?: number;
 }
 
-/** What the explorer, with its pivot table and charts, shows for a view that the report comes with. */
+/** What the pivot explorer, with its table and charts, shows for a view that the report comes with. */
 export interface ExplorerDraft {
   table?: SavedTableView;
   charts?: readonly PivotChartRecord[];
   header?: ExploreHeader;
 }
 
-/** What the explorer shows for a report's system view. */
+/** What the pivot explorer shows for the report's built-in view. */
 export interface ReportExplorerDraft extends ExplorerDraft {
-  /** Names what users can explore. Stays true when they change the explorer's table. */
+  /** The text of links to the pivot explorer, such as "Hours by cost center, month and more". */
   label: Text;
-  /** The header of the system view, which is about another period in the explorer than in the report. */
+  /**
+   * The pivot explorer's header for the built-in view. It names the period that the pivot explorer covers,
+   * which can be longer than the report's own.
+   */
   describePeriod?: (run: ReportRun) => ExploreHeader;
 }
 
@@ -149,7 +152,7 @@ interface ChartFields {
 
 /** What a report defines for its charts. A report without this has no charts. */
 export interface ChartFacts<Row> {
-  /** The charts of the system view. */
+  /** The charts of the report's built-in view. */
   standard?: readonly ChartDraft[];
   /** Chart types that only this report has. */
   types?: readonly ReportChartType[];
@@ -168,14 +171,14 @@ export interface ChartFacts<Row> {
 
 interface ReportFacts {
   title: Text | string;
-  /** The explorer's content for the system view. Without it, the report has no explorer. */
+  /** What the pivot explorer shows for the report's built-in view. Without it, the report has none. */
   explorer?: ReportExplorerDraft;
   listSelectors?: (run: ReportRun) => ReportSelector[];
-  /** The settings of the system view. Views without selectors of their own have its selectors, too. */
+  /** The settings of the report's built-in view. Other views use its parameters if they have none. */
   standard?: Partial<ReportViewSettings>;
-  /** The report's own views. All reports except lookups also have some common views. */
+  /** Further views that the report comes with. All reports except lookups also have some common ones. */
   views?: ViewDraft[];
-  /** The custom columns of the system view, by name. */
+  /** The custom columns of the report's built-in view, by name. */
   customColumns?: Record<string, ReportColumnFormat>;
   isLookup?: boolean;
   /** Whether users can pin any number of columns. */
@@ -204,7 +207,7 @@ export interface Report<Row> extends ReportFacts {
   isUncounted?: boolean;
   /** Whether a column has a total below each page ("page"), or each group of a column. By default it has. */
   isTotalShown?: (place: string, column: string, run: ReportRun) => boolean;
-  /** Additional parts of the response's footer. */
+  /** Returns data for the response besides its rows and totals, such as the summary of a turnover report. */
   summarize?: (rows: readonly Row[], run: ReportRun) => Record<string, unknown>;
   /** For a report that isn't a table: the name of its layout, and the data for the layout. */
   layout?: { name: string; describe: (rows: readonly Row[], run: ReportRun) => object };
@@ -218,7 +221,7 @@ export interface OpenReport extends ReportFacts {
   listColumns: (run: ReportRun) => ColumnFacts[];
   /** Returns a page of rows, or the data for the report's own layout. */
   execute: (asked: Asked, run: ReportRun) => ReportExecutionResponse | object;
-  /** Returns a page with plain values, which the explorer adds up and formats by itself. */
+  /** Returns a page of rows with plain values, which the pivot explorer adds up and formats by itself. */
   explore: (asked: Asked, run: ReportRun) => ReportExecutionResponse;
   listExplorerColumns: (asked: Asked, run: ReportRun) => ServerColumn[];
   runChart: (asked: ChartQuestion, run: ReportRun) => ChartRow[];

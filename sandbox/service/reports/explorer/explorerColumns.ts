@@ -11,7 +11,7 @@ import type { Report, ReportRun, Value } from '../engine/reportTypes';
 import { type ShownColumn, showText } from '../engine/showCell';
 import { isEmpty } from '../engine/valueKinds';
 
-/** A column as the explorer gets it: with plain values, which it formats by itself. */
+/** A column for the pivot explorer, which gets plain values and formats them by itself. */
 interface ExplorerColumn<Row> {
   described: ServerColumn;
   read: (row: Row) => Value;
@@ -38,7 +38,6 @@ const KINDS: Partial<Record<ServerDataType, ExplorerKind>> = {
   timeOfDay: { type: 'time', aggregations: ['average', 'median', 'min', 'max', ...COUNTS] },
 };
 
-/** Stands for a missing text in the explorer. */
 const MISSING_TEXT = '-';
 const MINUTES = 60;
 

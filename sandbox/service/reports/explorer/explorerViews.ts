@@ -20,7 +20,7 @@ interface ViewOfReport {
 
 const getPlace = ({ run, key, view }: ViewOfReport) => `${run.company_id} ${key} ${view.id}`;
 
-/** The explorer of a view, created at the first request. */
+/** The pivot explorer's table and charts for a view of a report, created at the first request. */
 function getExplorer(place: ViewOfReport) {
   const { explorers } = place.run.service.data;
   const explorer = explorers.get(getPlace(place)) ?? createExplorer(place);
@@ -30,7 +30,7 @@ function getExplorer(place: ViewOfReport) {
 
 function createExplorer({ run, report, view }: ViewOfReport): StoredExplorer {
   const own = report.views?.find(({ name }) => name === view.name && view.account_id === undefined);
-  // The locked view is a copy of the system view, so both have the same explorer.
+  // A locked view is a copy of the report's built-in view, so it has the same pivot table and charts.
   const isStandard = view.id === REPORT_DEFAULT || view.locked;
   const draft = isStandard ? report.explorer : own?.explorer;
   return structuredClone(keep(run, draft ?? {}));
@@ -47,7 +47,7 @@ function takeId({ service }: ReportRun) {
   return service.data.lastChartId;
 }
 
-/** All users may arrange the views that are part of the report. Nobody may arrange a locked view. */
+/** All users may change the pivot table and charts of the report's own views, unless a view is locked. */
 const mayArrange = ({ run, view }: ViewOfReport) =>
   !view.locked && (view.account_id === undefined || mayChange(run, view));
 
@@ -74,7 +74,7 @@ export function describeExplorer(place: ViewOfReport): InsightExplorerView {
   };
 }
 
-/** Whether the explorer has a table or charts for a view. */
+/** Whether a view of a report has a table or charts in the pivot explorer. */
 export function hasExplorerContent(place: ViewOfReport) {
   const { table, charts } = getExplorer(place);
   return Boolean(table) || charts.length > 0;
@@ -84,7 +84,7 @@ export function saveTable(place: ViewOfReport, table: SavedTableView) {
   getOwnExplorer(place).table = table;
 }
 
-/** A copy of a view starts with the original's charts. `table` replaces the original's table. */
+/** A copy of a report's view starts with the original's charts. `table` replaces the original's table. */
 export function copyExplorer(from: ViewOfReport, to: ViewOfReport, table?: SavedTableView) {
   const { charts, ...original } = structuredClone(getExplorer(from));
   storeExplorer(to, { ...original, charts, table: table ?? original.table });

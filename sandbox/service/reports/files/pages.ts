@@ -1,13 +1,13 @@
 import type { ReportSheet, SheetCell, SheetRow, SheetSettings } from './ReportSheet';
 
-/** Rows that stand together on pages, with the headers of their groups. */
+/** Rows between two page breaks of an exported report, with the headers of their groups. */
 export interface PageTable {
   /** The headers of the groups that begin at each row, by the row's index. */
   heads: Map<number, { level: number; text: string }[]>;
   rows: readonly SheetRow[];
 }
 
-/** Splits the rows wherever a new page has to begin. */
+/** Splits an exported report's rows wherever a group has to begin on a new page. */
 export function splitIntoPages(
   { rows }: Pick<ReportSheet, 'rows'>,
   { page_break_group }: Pick<SheetSettings, 'page_break_group'>,
@@ -40,6 +40,6 @@ export const readCell = (
   return limit > 0 ? text.slice(0, limit) : text;
 };
 
-/** The indexes of the columns that pages show. */
+/** The indexes of the columns in an exported table, without those that group headers show. */
 export const listPageColumns = ({ columns }: Pick<ReportSheet, 'columns'>) =>
   columns.flatMap(({ isInHeads }, index) => (isInHeads ? [] : index));

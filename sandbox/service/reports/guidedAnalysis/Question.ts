@@ -14,10 +14,10 @@ import type { Language, Text } from '../../data/languages';
 import type { ReportRun } from '../engine/reportTypes';
 import { readIds } from '../selectors/people';
 
-/** The user's answers, by the names of the prompts. Some contain a record as JSON. */
+/** The user's answers in guided analysis, by the names of the prompts. Some contain a record as JSON. */
 export type Answers = Readonly<Record<string, string | undefined>>;
 
-/** A question that the sandbox can answer with a view of a report. */
+/** A question that guided analysis offers. The service answers it with a new view of the report. */
 export interface Question {
   name: string;
   title: Text;
@@ -26,12 +26,15 @@ export interface Question {
 }
 
 export interface AnswerDraft {
-  /** The values of fields above the report, such as its period, in place of the system view's values. */
+  /** Parameters of the report, such as its period. Others have the values of the report's built-in view. */
   selectors?: StoredSelector[];
   filters?: FilterEntry[];
-  /** The fields of the answer's table. The sentence above it is about the first row field and metric. */
+  /** The answer's pivot table. The sentence above it names the row that ranks first by the first metric. */
   slice: PivotSlice & Required<Pick<PivotSlice, 'rows' | 'measures'>>;
-  /** Set if the first metric is a formula. The answer's sentence counts this share of the column. */
+  /**
+   * Set if the pivot table's first metric is a formula, such as a tax on pay. For the sentence above the
+   * table, the service multiplies the sums of `column` by `share`, since it can't calculate formulas.
+   */
   figure?: { column: string; share: number };
 }
 

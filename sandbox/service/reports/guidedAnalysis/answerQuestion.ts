@@ -13,7 +13,7 @@ import { payrollQuestions, timeOffQuestions } from './furtherQuestions';
 import { hoursQuestions } from './hoursQuestions';
 import type { AnswerDraft, Answers, Question } from './Question';
 
-/** The questions about each report, by the report's key. */
+/** The questions that guided analysis offers for each report, by the report's key. */
 const QUESTIONS: Record<string, readonly Question[]> = {
   DETAILED_HOURS: hoursQuestions,
   PAYROLL_REGISTER: payrollQuestions,
@@ -33,7 +33,7 @@ export const describeQuestions = (key: string, run: ReportRun): GuidedAnalysisTe
   })),
 });
 
-/** Creates a view that answers a question, and returns the view's id. */
+/** Creates a view of the report that answers a question of guided analysis, and returns the view's id. */
 export function answerQuestion(
   run: ReportRun,
   key: string,

@@ -30,7 +30,7 @@ const PERSON = text('Person', 'Person', 'Personne');
 const listJobs = () => allJobs.map(({ display_name: name }) => ({ value: name, label: name }));
 const PERIOD = text('Period', 'Zeitraum', 'Période');
 
-/** A prompt for a period. The period counts from today, so that the view stays up to date. */
+/** Lets the user set a period in guided analysis. It counts from today, so the view stays up to date. */
 const createPeriodPrompt = (run: ReportRun): PromptRecord => ({
   name: 'period',
   type: 'reportDateSelector',
@@ -383,7 +383,7 @@ const teams: Question = {
   }),
 };
 
-/** For how many years employees count as newcomers. */
+/** Employees with up to this many years of service belong to the group "Up to ten years here". */
 const NEWCOMERS = 10;
 
 const group: Question = {

@@ -202,7 +202,10 @@ const ownReports: Record<string, LookupReport> = {
   'prod/schedule/SchedulePlannerLookup': schedulePlans,
 };
 
-/** The lists of lookups, by the names of their reports. These reports all have the same columns. */
+/**
+ * When users select a record, such as a pay period, a popup runs a report that lists the records. For each of
+ * these reports, which all have the same columns: the list that it returns.
+ */
 export const listOfReport: Record<string, string> = {
   'company/payprep/OpenPayPeriodsLookup': 'payroll-pay-periods',
   'company/payprep/PayPeriodsLookup': 'pay-periods-all',

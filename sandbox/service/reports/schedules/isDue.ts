@@ -33,7 +33,7 @@ export function isEmailDue({ active, schedule, expiration_date }: EmailConfig, m
     : days.includes(getWeekday(minute));
 }
 
-/** Whether a view runs in the background in this minute. */
+/** Whether a report's schedule starts it in the background in this minute. */
 export function isRunDue(schedule: StoredSchedule, minute: Minute) {
   const { enabled, days, days_profile, times, interval, expiration_date } = schedule;
   if (!enabled || isExpired(minute, expiration_date)) return false;

@@ -14,7 +14,7 @@ import { exportFor, type Sending } from './sendReports';
 const PAY_TIME = '08:00';
 const PAID_AFTER = { weeks: 1 };
 
-/** The pay period profiles that are paid in this minute, if the view is sent with their payroll. */
+/** Lists the pay period profiles, such as "Monthly", with whose payroll the report is sent this minute. */
 export function listPayrollsWith(
   { service, view }: Sending,
   minute: Temporal.PlainDateTime,
@@ -35,7 +35,7 @@ function isPayday({ active, findStart }: PayPeriodProfile, day: Temporal.PlainDa
 
 const NUMBERS = ['FIRST', 'SECOND', 'THIRD', 'FOURTH'];
 
-/** Whether a view with this frequency is sent with the payroll of a day. */
+/** Whether a report that is sent along with payrolls, at this frequency, is sent on this payday. */
 export function isWithPayroll(
   { type, month, payroll_number, quarter_month, block_last }: PayrollFrequencyRecord,
   profile: PayPeriodProfile,
@@ -65,7 +65,10 @@ export function isWithPayroll(
   }
 }
 
-/** Whether a view is sent with the payroll that employees of a pay period profile get on a day. */
+/**
+ * Whether a report is sent along with the payroll of this day. The pay period profile, such as "Monthly",
+ * says how often the payroll's employees are paid.
+ */
 function isDelivered(
   service: Service,
   delivery: PayrollDelivery,
@@ -84,7 +87,7 @@ function isDelivered(
 export async function sendWithPayroll(sending: Sending, profile: PayPeriodProfile) {
   const { service, view } = sending;
   const { deliver_with_payroll: delivery } = view;
-  // Stops if the owner has switched the delivery off by now.
+  // Skips a report if its owner has turned off sending it with payrolls while other reports were sent.
   if (!delivery?.enabled) return;
   const owner = getEmployee(service, view.account_id);
   const { sheet, settings } = exportFor(sending, owner);

@@ -18,7 +18,7 @@ import { sendOut } from '../outbox';
 import { openReport } from '../reportCatalog';
 import type { StoredView } from '../reportRecords';
 
-/** A view that is sent by a schedule. */
+/** A view of a report that is sent by a schedule. */
 export interface Sending {
   service: Service;
   /** The report's key. */
@@ -119,7 +119,7 @@ export async function sendEmail({
   }
 }
 
-/** Runs a view in the background: for its owner's completed reports, or for a destination. */
+/** Runs a report in the background, for its owner's completed reports or for a printer or folder. */
 export async function runInBackground(
   sending: Sending,
   { delivery_config, expiration_date }: StoredSchedule,

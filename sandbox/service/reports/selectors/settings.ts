@@ -11,7 +11,7 @@ const NAME = 'Settings';
 
 type Flags = Record<string, string>;
 
-/** Creates the selector for reports that have a whole form of settings instead of single fields. */
+/** Creates the parameter field of reports that have a whole form of settings above their rows. */
 export const createSettingsSelector = (
   { language }: ReportRun,
   type: string,

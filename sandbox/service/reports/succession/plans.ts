@@ -38,7 +38,7 @@ const MONTHS_BETWEEN = 6;
 export function listPlans({ today }: ReportRun, { account_id, person, profile }: Candidate) {
   return Array.from({ length: PLANS }, (_, age): Plan => {
     const day = today.with({ day: 1 }).subtract({ months: age * MONTHS_BETWEEN });
-    // Over time, each rating changes at its own pace, so that the plans differ.
+    // Makes up ratings that differ between an employee's succession plans, as if they changed over time.
     const rate = (place: number) =>
       (Math.floor(account_id / (5 * (place + 1))) + Math.floor((age * (place + 2)) / 2)) % 3;
     return {

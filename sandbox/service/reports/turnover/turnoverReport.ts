@@ -118,7 +118,7 @@ function countYear(people: readonly Employee[], year: number, group: string): Ye
   };
 }
 
-/** A former employee's last year in the company, at most two years after the first one. */
+/** The year in which a former employee left. It is made up: at most two years after the hire date. */
 export const getLeavingYear = ({ isTerminated, hired_on, account_id }: Employee) =>
   isTerminated ? getYear(hired_on) + (account_id % 3) : undefined;
 

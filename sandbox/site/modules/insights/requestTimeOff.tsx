@@ -137,7 +137,7 @@ class Refusal extends Error {
   }
 }
 
-/** An action of an employee's quick links. */
+/** Adds "Request time off" to an employee's quick links. The action opens a popup with a form. */
 export default {
   type: 'QUICK_ACTION',
   get label() {

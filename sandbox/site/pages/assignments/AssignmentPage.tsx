@@ -15,7 +15,7 @@ const waiting = (
   </LoadingForm>
 );
 
-/** Edits a new assignment, or the one whose id is in the address. */
+/** Assigns employees to a project. Edits a new assignment, or the one whose id is in the address. */
 export function AssignmentPage() {
   const [given] = useState(() => Router.getParam('id'));
   const [id] = useState(() => given ?? crypto.randomUUID());

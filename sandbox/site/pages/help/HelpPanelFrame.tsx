@@ -17,7 +17,7 @@ export function HelpPanelFrame() {
     }
     SupportPanelService.renderHere();
     startSupportPanel();
-    // Without a launch point in the address, the user hasn't opened the help panel, so it stays closed.
+    // The classic site adds `launchPoint` when the user opens help. Otherwise the help panel stays closed.
     if (Router.getParam('launchPoint')) SupportPanelService.handleOpenHcm();
     return tellHost();
   }, []);

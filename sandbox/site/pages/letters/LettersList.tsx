@@ -6,7 +6,7 @@ import { type Letter, settleLetter } from '../../data/letters';
 import { describeLetter } from './describeLetter';
 import './LettersCard.css';
 
-/** At first, the letter in the address is open. */
+/** Letters to all colleagues. At first, the letter whose id is in the page's URL is expanded. */
 export function LettersList({ letters }: { letters: Letter[] }) {
   const [openId, setOpenId] = useState(Number(Router.getParam('id')) || undefined);
   useEffect(() => {

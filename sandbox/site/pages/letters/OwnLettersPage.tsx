@@ -3,7 +3,7 @@ import { CardPage } from '../../parts/CardPage';
 import { Letters } from './LettersCard';
 import './texts';
 
-/** For all employees: the letters that also stand on the home page. */
+/** Shows the company's news: letters to all employees, which are also on the home page. */
 export const OwnLettersPage = () => (
   <CardPage title={localize('site.letters.title')} subtitle={localize('site.letters.news')}>
     <Letters />

@@ -61,7 +61,8 @@ export function HoursPage() {
   const missingEnds = countMissingEnds(employers);
   const button = (
     <ApproveButton
-      // A new key mounts a new button. The removed one moves the focus, which a disabled one would lose.
+      // Renders a new button instead of disabling this one, which would lose the focus. When a button is
+      // removed, `ApproveButton` moves the focus to a control beside it, or to the page.
       key={String(count > 0)}
       label={localize(`site.hours.approve.${count ? 'some' : 'none'}`, { count })}
       disabled={count === 0}

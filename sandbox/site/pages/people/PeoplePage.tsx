@@ -168,7 +168,10 @@ function usePeopleWidth(): PeopleWidth {
 
 interface PeopleFilterProps {
   query: Pick<PeopleQuery, 'job' | 'ein'>;
-  /** Any employee in the list: the filters show the names of this employee's job and employer. */
+  /**
+   * Any employee in the filtered list. All of them have the job or employer by which it is filtered, so this
+   * record provides the name that the filter shows.
+   */
   person?: Person;
   onClear: (filter: { job?: string; ein?: string }) => void;
 }

@@ -52,7 +52,8 @@ export function getHoursColumns(
         if (data.approved) {
           return <Tag label={localize('site.hours.approved')} modifiers="m-lime-lighter" />;
         }
-        // Shows the day whose end is missing here, too, since its own column may have scrolled out of view.
+        // If an employee forgot to clock out, this column also has the button that adds the end of that day,
+        // since the day's own column may have scrolled out of view.
         const [missing] = data.missing_ends ?? [];
         return missing && <DayCell row={data} date={missing} onCorrect={onCorrect} />;
       },

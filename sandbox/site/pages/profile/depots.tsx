@@ -16,7 +16,7 @@ interface DepotSelectProps
   onChange?: (depot: Depot | null) => void;
 }
 
-/** Configures the field for the user's depots, with the depots that the service offers. */
+/** Configures the profile's field for the depots where the user works. `given` lists all depots. */
 export function createDepotConfig(given: unknown): EffectiveDatedRenderConfig {
   const depots = readRecords(given as { id: number; display_name: string }[]).map(
     ({ id, display_name }) => ({
@@ -57,7 +57,7 @@ type Row =
   | { id: number | null; display_name?: string; effective_from: string }
   | { id?: Depot | null; date_from?: string };
 
-/** Converts edited rows to the service's format, in which other rows already are. */
+/** Converts the depots where an employee works to the service's format, if the user has edited them. */
 export function toStoredDepots(value: unknown) {
   const { ttoc = [], ...others } = (value ?? {}) as { ttoc?: readonly Row[] };
   return {

@@ -4,7 +4,7 @@ import { SitePageLink } from '../../parts/SitePageLink';
 import '../../parts/Card.css';
 import './texts';
 
-/** A link to the page on which users find the charts that they have saved in the explorer. */
+/** A link to the page on which users find the charts that they have saved in the pivot explorer. */
 export const ExplorerChartsLink = () =>
   !useIsMobileBreakpoint() && (
     <SitePageLink to="reports/explorer" className="site-card__link">

@@ -82,7 +82,7 @@ const WEEKS = {
 /** How many rows the placeholder has. In long tables, columns have other widths than in short ones. */
 const USUAL_DAYS = 60;
 
-/** The usual widths of the values, in px. */
+/** The widths of the bars that stand for the values while the timesheet loads, by column, in px. */
 const WIDTHS = {
   date: 82,
   start: 52,

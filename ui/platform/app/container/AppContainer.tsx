@@ -26,7 +26,7 @@ const LOADERS: Record<Screen, () => Promise<Page>> = {
   regions: async () => (await import('./region/RegionsPage')).RegionsPage,
 };
 
-/** The phone app's start page: a list of regions, or the punch clock while the phone is offline. */
+/** The phone app's start page: asks for the user's company, or shows the punch clock while offline. */
 export function AppContainer() {
   const [container] = useState(() => new ContainerModel());
   const state = useStore(container.$state);

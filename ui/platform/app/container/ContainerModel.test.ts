@@ -97,7 +97,8 @@ test('back online: one question, then one navigation', async () => {
   await settle();
   expect(visits()).toHaveLength(1);
 
-  // If the connection is lost before the opened page has loaded, the app shows the clock again.
+  // If the connection is lost before the company's site has opened, the app returns to its time clock, with
+  // which the user can punch offline.
   report('offline');
   expect(screenOf(container)).toBe('clock');
 });

@@ -35,7 +35,10 @@ export class ContainerModel {
     await this.prepare(shell);
   }
 
-  /** Opens an address. `SIBLING_PRODUCT.value` shows the page of another product, no address hides it. */
+  /**
+   * Opens an address. With `SIBLING_PRODUCT.value`, shows a page that leads users of another product to its
+   * own app. Without an address, hides this page.
+   */
   navigate = async (address?: string) => {
     if (address && address !== SIBLING_PRODUCT.value) await this.goWhenOnline(address);
     else this.update({ siblingChosen: Boolean(address) });
@@ -155,8 +158,9 @@ async function getHome(userConfig: UserConfig) {
 }
 
 /**
- * Requests the connection status again. The status only covers the stored site, so another site is checked
- * here. If the status can't be requested, the site counts as unreachable.
+ * Checks again whether the phone can reach the service. `ConnectionStatusService` only checks the stored
+ * company's site, so the site of a newly entered company is checked here. If the status can't be requested,
+ * the service counts as unreachable.
  */
 async function lookAgain(newSite?: string) {
   try {

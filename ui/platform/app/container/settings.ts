@@ -1,4 +1,4 @@
-/** The names of the regions in which the service runs. */
+/** The names of the regions where the service has data centers. */
 export const REGION_NAMES = [
   'Australia',
   'Europe',
@@ -30,7 +30,7 @@ declare global {
 
 const env = import.meta.env;
 
-/** The origins of the regions, such as "https://example.com", in the order of `REGION_NAMES`. */
+/** The origins of the data centers, such as "https://example.com", in the order of `REGION_NAMES`. */
 const REGION_ORIGINS = [
   env.VITE_REGION_AUSTRALIA,
   env.VITE_REGION_EUROPE,
@@ -49,7 +49,10 @@ export function getAppSettings(): AppSettings {
   };
 }
 
-/** The regions whose origins are given, in the order of `REGION_NAMES`. */
+/**
+ * The login addresses of data centers by region. `origins` has the order of `REGION_NAMES`; regions without
+ * an origin are left out.
+ */
 export function createRegions(origins: (string | undefined)[]): RegionMap {
   const entries = REGION_NAMES.map((name, index) => [name, origins[index]]);
   return Object.fromEntries(

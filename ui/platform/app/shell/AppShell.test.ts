@@ -121,7 +121,7 @@ test('a page that refuses to go stops whoever wants to leave; one that fails to 
   expect(vi.mocked(openPage).mock.lastCall?.[0]).toContain('.login?@rtm=1&logout=1');
 });
 
-/** Opens a popup. `calls` gets its id when the popup closes, and its id with a "?" before that. */
+/** Opens a popup that adds its id to `calls`: with a "?" before it closes, and without one afterwards. */
 function openOver(id: string, calls: string[], configure?: PopupFactory) {
   PopupService.openPopup((popup) => {
     popup.setId(id);

@@ -118,7 +118,7 @@ export const AppShell = new AppShellClass();
 interface CompanySwitch {
   compId: number | string;
   inNewTab?: boolean;
-  /** The route to open in the other company. */
+  /** The client's route that opens after the user has switched to the other company. */
   firstScreen?: string;
 }
 

@@ -24,7 +24,7 @@ test('boxes of the older site follow the Space key and tell their state', async 
   expect(await press(2)).toEqual(['true', 'false', 'true']);
   expect(await press(0)).toEqual(['false', 'false', 'true']);
 
-  // The browser itself toggles inputs without the markup of classic pages, so they toggle only once.
+  // The browser itself toggles this plain checkbox. The script for classic pages mustn't toggle it back.
   const plain = root.querySelector<HTMLInputElement>(':scope > input');
   plain?.focus();
   await userEvent.keyboard(' ');

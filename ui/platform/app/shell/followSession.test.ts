@@ -90,7 +90,7 @@ test('a phone signs in again by itself, but not for ever', async () => {
   service.get('/a');
   await expect.element(dialog).toBeVisible();
   expect(Router.toLoginPage).not.toHaveBeenCalled();
-  // Before the first page is shown, the user has no reason to stay, so there is no "Not now".
+  // No page is visible yet on which the user could stay, so the dialog only offers to sign in again.
   expect(page.getByRole('button').elements()).toHaveLength(1);
   await userEvent.keyboard('{Escape}');
   await vi.waitFor(() => expect(Router.toLoginPage).toHaveBeenCalledTimes(1));

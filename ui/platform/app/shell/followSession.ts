@@ -14,7 +14,10 @@ import { offerInDialog } from './dialogs/offerInDialog';
 import '../../core/http/texts';
 import './texts';
 
-/** If a session ends within this time, in ms, the next one would probably end as soon. */
+/**
+ * If the user's sign-in session ends within this time, in ms, the client asks before signing in again, since
+ * the next session would probably end as soon.
+ */
 const SHORT_SESSION = 300_000;
 
 let startTime = 0;
@@ -66,7 +69,7 @@ async function wouldRepeat() {
 
 async function offer() {
   const way = describeWayOn();
-  // Without a page and without unsaved entries, the user has no reason to stay.
+  // The user can only stay on the page and sign in later if a page is visible or changes are unsaved.
   const canWait = AppShell.hasView || DirtyStateService.mayLoseChanges;
   const isTaken = await offerInDialog({ ...way, canWait });
   if (isTaken) {

@@ -7,7 +7,7 @@ import { drawForPaper, type PrintedChart } from './drawForPaper';
 
 interface ReportPrint {
   viewMode: ReportDataMode;
-  /** Whether `reportsFrameworkRef` holds a single card. */
+  /** Whether `reportsFrameworkRef` holds a single chart's card, not a report with several of them. */
   isSingleChartMode?: boolean;
   reportsFrameworkRef: RefObject<Element | null>;
   /** The report itself as markup, printed before its charts. */

@@ -29,7 +29,10 @@ interface TableContent {
   isVisible: boolean;
 }
 
-/** Longer tables are written right after the chart is drawn, since they take more time. */
+/**
+ * If a chart's table for screen readers has more rows than this, the table is written only after the chart is
+ * drawn, so that the chart appears sooner.
+ */
 const MANY_ROWS = 200;
 
 export interface CellPlace {
@@ -42,7 +45,7 @@ export class ChartTable {
   readonly element = document.createElement('div');
   private table?: Table;
   private markup = '';
-  /** Writes the table's rows. In a long table, they are missing until the chart is drawn. */
+  /** Writes the rows of the chart's table for screen readers, in long tables only once the chart is drawn. */
   private finish?: () => void;
 
   constructor(actions: TableActions) {

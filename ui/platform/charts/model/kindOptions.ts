@@ -11,7 +11,7 @@ export function listLayers(options: ChartOptions, series: SeriesModel): KindOpti
 export const getKindOptions = ({ options }: Pick<ChartModel, 'options'>, series: SeriesModel) =>
   layOver(...listLayers(options, series));
 
-/** The click handler of the series' points. A handler of the series itself overrides the others. */
+/** The click handler for a series' points: the series' own, or else that of its type or of all series. */
 export const getClickHandler = (model: ChartModel, series: SeriesModel) =>
   listLayers(model.options, series)
     .map(({ point }) => point?.events?.click)

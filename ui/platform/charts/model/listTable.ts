@@ -2,7 +2,7 @@ import type { PointModel, SeriesModel } from './ChartModel';
 
 export interface TableCell {
   point?: PointModel;
-  /** One of the point's values, for a point with several. By default, the cell shows the main value. */
+  /** The table cell's text, if a point of the chart has several values. By default, the main value. */
   text?: string;
 }
 

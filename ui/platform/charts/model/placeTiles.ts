@@ -45,7 +45,7 @@ function getWorstShape(row: Piece[], side: number) {
   return Math.max((side * side * first) / (sum * sum), (sum * sum) / (side * side * last));
 }
 
-/** Lays a row along the shorter side, and returns the room beside it. */
+/** Lays a row of treemap tiles along the shorter side of the free space. Returns the remaining space. */
 function layRow(row: Piece[], room: Tile, tiles: (Tile | undefined)[]) {
   const isStanding = room.width >= room.height;
   const sum = row.reduce((total, { area }) => total + area, 0);

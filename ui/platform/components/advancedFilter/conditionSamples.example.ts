@@ -120,7 +120,7 @@ export const deletedOptions: Partial<Record<ConditionKindName, object>> = {
   AccountHrCustomCondition: { value: 'West', properties: { type: 'LIST', items: ['North'] } },
 };
 
-/** Creates one condition of each kind for which there are fields. */
+/** Creates a filter with one condition of each kind that `fields` contains. */
 export const createConditions = (
   fields: Partial<Record<ConditionKindName, object>>,
 ): StoredFilter => ({

@@ -62,7 +62,7 @@ export function ItemsTable({
   );
 }
 
-/** Messages about the items. Renders nothing if there are none. */
+/** Messages about the items that the user moves between two lists. Renders nothing if there are none. */
 export const ItemsMessages = ({ messages }: { messages?: ReactNode }) =>
   Children.toArray(messages).length > 0 && (
     <div className="l-items-selection__inline-messages">

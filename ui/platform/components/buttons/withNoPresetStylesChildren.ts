@@ -3,7 +3,7 @@ import { Button } from './Button';
 import type { ClassicButtonProps } from './ButtonProps';
 import { StyledButton } from './StyledButton';
 
-/** Whether an element is a push button, in either look. */
+/** Whether an element is a push button: a `Button` or a `StyledButton`. */
 export function isPushButton(element: ReactNode): element is ReactElement<ClassicButtonProps> {
   return isValidElement(element) && (element.type === Button || element.type === StyledButton);
 }

@@ -6,7 +6,7 @@ import './Card2Main.css';
 
 interface LabelValueRow {
   label: ReactNode;
-  /** `type` is a class for the value. */
+  /** `type` is a CSS class for the value. */
   value: { type?: string; children?: ReactNode };
 }
 

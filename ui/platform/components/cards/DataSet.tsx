@@ -42,7 +42,7 @@ const createValue = (modifier: string) =>
     );
   };
 
-/** A row of four steps, the second of which shows the value. */
+/** Four dots for the steps of a process. The second dot is marked and contains `data`. */
 const Steps = ({ data, isCompact, title }: DetailsProps) => (
   <ul className={getClass('m-steps', isCompact)} title={title}>
     <li />

@@ -22,7 +22,7 @@ import './SelectableCardGroup.css';
 type CardGroupValue = string | Readonly<Record<string, boolean>>;
 
 interface SelectableCardGroupProps {
-  /** Whether the user can select several cards or one. Cards with another mode aren't shown. */
+  /** Whether the user can select several cards or one. Cards whose own `mode` differs aren't shown. */
   mode?: SelectableCardMode;
   name?: string;
   label?: ReactNode;

@@ -1,7 +1,10 @@
 /** The width of the button for hidden totals, in px. */
 const BUTTON_WIDTH = 35;
 
-/** How many totals to show: one less than fit in the width `room`, unless only one fits. */
+/**
+ * How many totals to show in a row of the width `room`. If several fit, the last of them still moves to the
+ * row's popover, like those that don't fit.
+ */
 export function countVisibleAmounts(widths: readonly number[], room: number) {
   let [fitting, taken] = [0, 0];
   for (const width of widths) {

@@ -7,7 +7,7 @@ const STEPS = '0; 0.35; 0.7; 1';
 export interface AiDotChange {
   type: 'translate' | 'scale';
   values: string;
-  /** The easing of each of the three steps in the dot's animation. */
+  /** The easing of each of the three steps in which a dot of the assistant's logo moves. */
   easing: readonly [string, string, string];
 }
 

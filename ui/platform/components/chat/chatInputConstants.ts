@@ -40,7 +40,10 @@ export interface SpeechProps {
   autoSend?: {
     /** Whether to send after each dictation, or only if the service recognizes that the user wants this. */
     type: 'on-pause' | 'on-intent';
-    /** Only for "on-intent": whether the service's text without filler words replaces the dictated one. */
+    /**
+     * Whether the service's version of a dictated message, without filler words, replaces the user's. Only if
+     * the service also recognizes when to send the message ("on-intent").
+     */
     useCleanMessage?: boolean;
   };
   /** Returns whether a key, pressed anywhere on the page, turns the microphone on or off. */

@@ -36,7 +36,7 @@ export function usePastedPictures({ isAvailable, onFileChange }: PastedPicturesO
       .filter(({ kind, type }) => kind === 'file' && type.startsWith('image/'))
       .flatMap((item) => item.getAsFile() ?? []);
     if (!pictures.length) return;
-    // Always replaces the browser's own paste, since comparing the images takes too long to wait for.
+    // Prevents the browser's own paste at once, before it is known which images are attached already.
     event.preventDefault();
     insertText(event.currentTarget, event.clipboardData.getData('text/plain'));
     const isOn = User.isToggleEnabled('NAVIX_AI_ENABLE_IMAGE_PASTE');

@@ -4,7 +4,7 @@ import { useCompactModifiers } from '../density/useDensity';
 import './ColorBar.css';
 
 interface ColorBarProps {
-  /** Any CSS colour. Without one, no bar is visible. */
+  /** The colour of the bar beside the content. Without a colour, no bar is visible. */
   color?: string | null;
   children?: ReactNode;
 }

@@ -23,7 +23,7 @@ import {
 import './ColorPalettePicker.css';
 import './texts';
 
-/** A palette that is narrower than this has the layout for phones, in px. */
+/** The palette for picking a colour has the layout for phones if it is narrower than this, in px. */
 const MOBILE_WIDTH = 512;
 /** The index of the shade that the button for custom colours shows, among a custom colour's shades. */
 const OWN_SHADE = 4;

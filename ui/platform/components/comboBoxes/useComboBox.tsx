@@ -187,7 +187,8 @@ export function useComboBox(
     if (isNamedLate) settleLate();
   }, [isNamedLate, settleLate]);
   const type = (text: string) => {
-    // Only the first keystroke stores the previous value, since the following ones may change it.
+    // The first keystroke stores the selected value, which Escape restores. Further keystrokes don't, since
+    // typing may have changed the selection by then.
     const isFirst = !state.isEdited && !state.isUnknown;
     update({ isUnknown: false, ...(isFirst && { former: state.value }) });
     steps.type(text);

@@ -8,7 +8,10 @@ import { withOption } from './withOption';
 
 interface ZipSearchOptions {
   address: AddressRecord;
-  /** Whether the user hasn't changed the address yet. In this case, only empty fields are filled in. */
+  /**
+   * Whether the address is still as the parent component passed it, unchanged by the user. The state and city
+   * found for the zip code then fill in only empty fields.
+   */
   isOwners: boolean;
   isEnabled: boolean;
   /** Returns the current address, which the user may have changed while the zip code was looked up. */

@@ -55,7 +55,7 @@ function SelectView({
   const [select, setSelect] = useSharedRef(inputRef);
   const options = useCostCenterOptions(value, costCenterMruProvider);
 
-  // The clicked option, shown instead of `value` until `value` changes or browsing ends.
+  // The option that the user has clicked. Shown until `value` changes or the cost center popup closes.
   const [picked, setPicked] = useState<CostCenter | null>(null);
   const [lastId, setLastId] = useState(value?.id);
   if (lastId !== value?.id) {

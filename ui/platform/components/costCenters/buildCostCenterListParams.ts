@@ -1,6 +1,9 @@
 import { type CostCenterContext, getFirstDay } from '../../services/costCenters/CostCenterContext';
 
-/** Request parameters for a list of cost centers. If several view types apply, the last one wins. */
+/**
+ * Request parameters for a list of cost centers. `ViewType` says what the list is for, such as a timesheet.
+ * If several types apply, the last one wins.
+ */
 export function buildCostCenterListParams(provider: CostCenterContext): Record<string, unknown> {
   const {
     accountId = null,

@@ -15,7 +15,10 @@ export interface CostCenterSelection {
   center?: CostCenter | null;
   /** The tree level of the selected cost centers. */
   ccLevel?: number;
-  /** Set if the selection is to be added as an employee's float or home cost centers. */
+  /**
+   * Set to add the cost centers to an employee: as the usual place of work ("home") or as places where the
+   * employee can help out ("float").
+   */
   ccType?: 'float' | 'home';
 }
 
@@ -27,7 +30,10 @@ export interface CostCenterPopupProps {
   isMultiSelect?: boolean;
   /** Whether all selected cost centers have to be on the same tree level. */
   isSameCCLevelsRequired?: boolean;
-  /** Whether a menu also offers to add the selection as an employee's float or home cost centers. */
+  /**
+   * Whether a menu also offers to add the cost centers to an employee, as the usual place of work or as
+   * places where the employee can help out.
+   */
   isSchedulableCC?: boolean;
   /** Whether the popup remembers its latest view, list or tree, separately from popups without this flag. */
   isMCCView?: boolean;

@@ -10,7 +10,7 @@ import { type RowsRules, validateEffectiveDatedRows } from './validateEffectiveD
 type Rows = readonly EffectiveDatedRow[];
 type FieldProps = ComponentProps<typeof EffectiveDatedGroupConfigField> & RowsRules;
 
-/** Shows the errors of dated rows whenever the form shows errors, unless `isErrorVisible` is set. */
+/** A field with values that each apply from a date. By default, it shows errors when the form does. */
 function FieldInForm(props: FieldProps) {
   const { displayErrors } = useContext(FormControlContext);
   return <EffectiveDatedGroupConfigField isErrorVisible={displayErrors} {...props} />;

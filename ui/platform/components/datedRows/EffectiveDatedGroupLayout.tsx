@@ -10,11 +10,11 @@ import './texts';
 
 export interface DatedGroupLayoutProps {
   title?: ReactNode;
-  /** The rows with dates. */
+  /** The rows, each with a value and the first day on which it applies. */
   children?: ReactNode;
   isAddDisabled?: boolean;
   onAddClick: () => void;
-  /** Describes the latest change of the dated rows to screen readers. */
+  /** Describes the latest change of the rows to screen readers. */
   alert?: string;
   addButtonRef?: Ref<HTMLButtonElement>;
   groupRef?: Ref<HTMLDivElement>;
@@ -27,7 +27,7 @@ interface EffectiveDatedGroupLayoutProps extends DatedGroupLayoutProps {
   isDescending?: boolean;
 }
 
-/** The frame of dated rows, with their title and the button that adds rows. */
+/** The frame around values that each apply from a date, with a title and the button that adds a value. */
 export function EffectiveDatedGroupLayout({
   title,
   children,

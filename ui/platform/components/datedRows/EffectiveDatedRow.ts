@@ -1,6 +1,6 @@
 /** A value, and the day from which it applies. Rows may have further fields. */
 export interface EffectiveDatedRow {
-  /** The value of the row's input. */
+  /** The value that applies from `date_from` on, such as the id of a selected option. */
   id?: unknown;
   /** The first day on which the value applies. Dates have the format YYYY-MM-DD. */
   date_from?: string | null;

@@ -1,4 +1,4 @@
-/** Density components that the rest of the client imports. */
+/** Components that make the controls inside them smaller, and hooks that tell whether controls are. */
 export {
   CompactFontIconButtonsOn,
   CompactIconButtonsOff,

@@ -11,7 +11,10 @@ export const useIsCompact = () => isCompact(useContext(DensityContext));
 
 export const useCompactModifiers = () => getCompactModifiers(useContext(DensityContext));
 
-/** Returns a function and a hook that check whether a type of control is even smaller than usual. */
+/**
+ * Returns a function and a hook that tell whether a type of control, such as icon buttons, is even smaller
+ * than the other controls in a compact part of the page.
+ */
 export function createScopeChecker({ scope }: { scope: DensityScope }) {
   const isScopeOn = (density?: DensityValue) =>
     isCompact(density) && Boolean(density?.scopeArray.includes(scope));

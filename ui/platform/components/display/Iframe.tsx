@@ -74,7 +74,7 @@ export function Iframe({
     if (!getDocument(frame.current)) return;
     frame.current?.contentWindow?.addEventListener('pagehide', reportReload);
   };
-  // Notes when the frame unmounts, which also hides its page, but doesn't count as a reload.
+  // Removing the iframe hides its page, as a reload does, but `onReload` must not be called then.
   useLayoutEffect(() => {
     isMounted.current = true;
     return () => {

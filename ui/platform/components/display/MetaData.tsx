@@ -9,7 +9,7 @@ import './MetaData.css';
 export interface MetaDataItem {
   text: string;
   icon?: string;
-  /** The name of the colour token for the fact's text and icon. */
+  /** The name of the colour token for the text and its icon. */
   colorToken?: string;
 }
 
@@ -17,7 +17,7 @@ const validator = new ModifiersValidator({ 'm-spacing-max': true });
 
 interface MetaDataProps {
   metadata?: readonly MetaDataItem[];
-  /** "m-spacing-max" puts more space between the facts. */
+  /** "m-spacing-max" puts more space between the texts. */
   modifiers?: ModifiersValue;
 }
 

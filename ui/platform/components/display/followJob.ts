@@ -9,7 +9,7 @@ import type { SubscriptionState } from '../../core/socket/Subscription';
 import { getWebSocketClient } from '../../core/socket/WebSocketClient';
 import '../../core/http/texts';
 
-/** The status record of a job, with the fields that the client uses. */
+/** The service's status record of a background job, with the fields that the client uses. */
 export interface JobStatusRecord {
   id: number | string;
   status: string;
@@ -32,8 +32,8 @@ const PERIOD = 1000;
 const debug = newDebugger('WebSocket::JobProgress');
 
 /**
- * Follows the status of a job, by subscribing to its topic on the socket if the company has this feature, and
- * by polling while no subscription is active. Returns a function that stops both.
+ * Follows the status of a background job, by subscribing to its topic on the web socket if the company has
+ * this feature, and by polling while no subscription is active. Returns a function that stops both.
  */
 export function followJob(jobUrl: string, { onStatus, onFailure }: Follower) {
   const { topic, period } = readJobUrl(jobUrl);

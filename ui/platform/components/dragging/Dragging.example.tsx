@@ -3,7 +3,7 @@ import { useDragging } from './useDragging';
 
 const SHELVES = ['Harbor', 'Rail', 'Road'];
 
-/** Crates can be dragged to another shelf, by mouse or after a long touch. */
+/** An example of `useDragging`: crates can be dragged to another shelf, by mouse or after a long touch. */
 export function Shelves() {
   const [places, setPlaces] = useState<Record<string, string>>({
     Bolts: 'Harbor',

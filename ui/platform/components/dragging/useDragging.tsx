@@ -16,14 +16,14 @@ export interface Point {
 }
 
 export interface DragPlace {
-  /** The id of the target at this position, if the element can be dropped there. */
+  /** The id of the drop target at this position, if the dragged element can be dropped there. */
   target?: string;
   /** Whether the element still overlaps its original position. */
   isAtHome: boolean;
 }
 
 export interface DragHandlers {
-  /** Returns the id of the target at this point of the window, or `undefined` if there is none. */
+  /** Returns the id of the drop target at this point of the window for the dragged element `id`, if any. */
   findTarget: (point: Point, id: string) => string | undefined;
   /** Renders the label of the dragged element, which follows the pointer. */
   renderLabel: (id: string) => ReactNode;

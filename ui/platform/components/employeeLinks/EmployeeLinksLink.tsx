@@ -7,12 +7,12 @@ import { SimpleLink } from '../links/SimpleLink';
 interface LineProps {
   label?: ReactNode;
   linkName?: ReactNode;
-  /** Whether the value is a link, which it is by default. */
+  /** Whether the text `linkName` is a link, which it is by default. */
   canRedirect?: boolean;
 }
 
 interface EmployeeLinksLinkProps extends LineProps {
-  /** The route that the employee's value links to, without "#". */
+  /** The route of the page to which the text `linkName` links, without "#". */
   to?: string;
   /** Replaces the link while the client runs within the classic site. */
   blendedLink?: ReactNode;

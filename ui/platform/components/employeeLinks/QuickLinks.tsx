@@ -13,14 +13,14 @@ export { getQuickLinksTitle } from './getQuickLinksTitle';
 export interface QuickLinksProps {
   accountId: string | number;
   popupTitle?: string;
-  /** Text beside the icon of the quick links' button, for places where the icon alone isn't understood. */
+  /** Text beside the icon of the button for an employee's links, where the icon alone isn't understood. */
   label?: string;
   /** Whether a click on a link saves the page's state, for when the user returns. */
   isSavePageStateBeforeNavigate?: boolean;
   onOpen?: () => void;
   /** Called with the type of each action that the user has completed. */
   onActionCompleted?: (type: string) => void;
-  /** A class that is added to the modifiers of the quick links' button. */
+  /** A further CSS class for the button that opens an employee's links and actions. */
   className?: string;
   isSmallIcon?: boolean;
   isShowIconTitle?: boolean;

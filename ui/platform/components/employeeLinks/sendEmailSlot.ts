@@ -7,7 +7,7 @@ export interface SendEmailProps {
   recipientNames?: readonly string[];
   /** Selects the email template that the user starts from. */
   emailEventId: string;
-  /** Whether users with the permission can choose another template for the email. */
+  /** Whether users who may see the company's email templates can choose another one for this email. */
   isEmailTemplate?: boolean;
   isTagsEnabled?: boolean;
   isICalenderEnabled?: boolean;

@@ -23,7 +23,7 @@ const readOptions = () =>
 
 /** Whether the service can't be reached. */
 let isDown = false;
-/** The counters with which the service responds when it copies a selection. */
+/** How many employees and groups the fake service finds in the selection that the popup edits. */
 let copied = EMPTY_COUNTERS;
 /** The response with a group's name waits for this promise. */
 let whenNamed: Promise<void> | undefined;

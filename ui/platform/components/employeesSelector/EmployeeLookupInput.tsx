@@ -29,8 +29,8 @@ export interface EmployeeLookupInputProps
   /** Without a selection, or with an empty one, all employees are selected. */
   selection?: EmployeeSelection | null;
   /**
-   * The label of a selection that hasn't loaded yet, or whose size is unknown. Without the label, such a
-   * selection stands for all employees.
+   * The label of a selection that hasn't loaded yet, or whose size is unknown. Without this label, the field
+   * would show "All employees" for such a selection.
    */
   chosenLabel?: string;
   /** Account ids, joined by commas. The popup starts with them as long as there is no selection. */
@@ -146,7 +146,7 @@ const nameSelection = ({ display_name, counters }: EmployeeSelection) =>
 
 const { serviceAccountsSettings, oauthAccountsSettings } = GeneralSelectorListService;
 
-/** Whether the company allows service accounts and OAuth applications to be selected. */
+/** Whether the company lets users select service accounts and OAuth applications beside employees. */
 function useSharing() {
   const [canShareServiceAccounts, setServiceAccounts] = useState(false);
   const [canShareOAuthAccounts, setOAuthAccounts] = useState(false);

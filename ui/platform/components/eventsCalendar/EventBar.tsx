@@ -6,9 +6,9 @@ import { getEventStyleClassName } from './eventStyles';
 import type { WeekBar } from './slotLayout';
 
 interface EventBarProps extends WeekBar, Pick<CalendarCallbacks, 'onShowEvent'> {
-  /** The first day that the event's bar covers. */
+  /** The first day that the event's bar covers in this week of the calendar. */
   date: string;
-  /** The ids of all events on the bar's first day. */
+  /** The ids of all events on the bar's first day. `onShowEvent` receives these events on a click. */
   eventIds: string[];
   eventsById: EventsIndex['eventsById'];
   eventTypesConfig?: EventTypesConfig;

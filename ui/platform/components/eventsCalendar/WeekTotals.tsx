@@ -28,7 +28,8 @@ export function WeekTotals({
   onShowAllWeekEvents,
   onShowWeek,
 }: WeekTotalsProps) {
-  // One total for each row of events, and one for the row of further events.
+  // Each total counts the week's events of one type. Shows as many totals as the week has rows, including the
+  // row of buttons to further events.
   const shown = weekTotals.slice(0, maxVisibleEventsPerDay + 1);
   const more = weekTotals.length - shown.length;
   const range = getWeekDatesRange({ week });

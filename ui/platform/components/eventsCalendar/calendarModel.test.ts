@@ -13,7 +13,7 @@ const event = (type: string, from: number, to = from): CalendarEvent => ({
   date_from: day(from),
   date_to: day(to),
 });
-/** Indexes the events in the given order. */
+/** Builds the calendar's lookup of events by id and by day, in the given order instead of by type. */
 const inOrder = (events: CalendarEvent[]) =>
   buildEventsIndex({
     ...week,

@@ -26,7 +26,7 @@ export interface TotalsRecord {
 }
 
 export interface WeekTotalsEntry {
-  /** The event's type, or "type|attribute" if the type's events are counted separately. */
+  /** The type of the counted calendar events, or "type|attribute" if the type has several totals. */
   eventType: string;
   totalsData: TotalsRecord;
 }

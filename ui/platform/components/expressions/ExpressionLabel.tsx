@@ -9,7 +9,7 @@ interface ExpressionLabelProps {
   nowrap?: boolean;
 }
 
-/** A stored expression, read-only. */
+/** An expression that calculates a date, as read-only text. */
 export const ExpressionLabel = ({
   expressionValue,
   fieldLabel = localize('core.date'),

@@ -16,15 +16,15 @@ import './texts';
 interface ExpressionPopupContainerProps extends ShownInPopup {
   /** Tells which value the expression is for. Passed back to `onApply`. */
   expressionType: string;
-  /** The initial expression. */
+  /** The expression that the user edits, such as one that calculates a date. */
   expParam?: string;
-  /** Whether the catalogue lists functions instead of expressions. */
+  /** Whether functions can be inserted into the expression, not only variables. */
   isFunctionList?: boolean;
   builderType?: string;
   /** If the response has `messages`, the expression is refused and the popup stays open. */
   onApply: (expression: string, expressionType: string) => PromiseLike<unknown>;
   popupTitle?: string;
-  /** A text above the catalogue of expressions that says what the catalogue contains. */
+  /** A text above the list of what can be inserted into the expression. */
   columnMessage?: string;
   /** The popup stack calls `componentClose` before the popup closes. */
   ref?: Ref<{ componentClose(): Promise<void> }>;
@@ -32,7 +32,7 @@ interface ExpressionPopupContainerProps extends ShownInPopup {
 
 const NONE: readonly ExpressionGroup[] = [];
 
-/** A popup for writing an expression, with a catalogue of what can be inserted. */
+/** A popup for writing an expression, such as one for a date, with a list of what can be inserted. */
 export function ExpressionPopupContainer({
   expressionType,
   expParam = '',

@@ -90,7 +90,7 @@ const isOneOf = (slots: unknown[]) => (child: ReactNode) =>
 
 const MOST_ACTIONS = 3;
 
-/** Reports parts that don't belong into an item, or that are in the wrong place. */
+/** Reports mistakes in how a list item is composed to developers, such as unexpected children. */
 function checkComposition(slots: ReactNode[]) {
   const content = listChildren(findSlot(slots, FatItemContent)?.props.children);
   const body = listChildren(findSlot(content, FatItemBody)?.props.children);

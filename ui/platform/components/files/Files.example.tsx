@@ -103,7 +103,7 @@ export const Documents = () => (
   </div>
 );
 
-/** Uploads as soon as a file is chosen; the sandbox refuses those over 5 MB. */
+/** Uploads a file once it is chosen. The simulated service of the examples refuses more than 5 MB. */
 export function OneDocument() {
   const [file, setFile] = useState<Parameters<typeof FileUpload>[0]['file']>();
   return (

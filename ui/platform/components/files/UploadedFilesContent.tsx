@@ -48,7 +48,7 @@ export interface UploadedFilesContentProps
     > {
   isLoading?: boolean;
   documents?: readonly UploadedFileRecord[];
-  /** Whether each document has a checkbox. */
+  /** Whether each document has a checkbox, with which the user selects documents to attach. */
   isAttachmentEnable?: boolean;
   onDocumentDelete?: UploadedFileProps['onDeleteUploadedDocument'];
   canLastDocumentBeDeleted?: boolean;

@@ -12,7 +12,10 @@ const DAYS = Array.from({ length: 100 }, (_, index) => ({
   label: `${WEEKDAYS[index % 5]}, week ${Math.floor(index / 5) + 1}`,
 }));
 
-/** A form as long as our longest ones, half of it for money, with all values in one component. */
+/**
+ * A form with 200 fields, half of them for amounts of money, in which the speed of typing is measured. All
+ * values are in one component, as in our longest forms.
+ */
 export function ShiftPlan() {
   const [shifts, setShifts] = useState<Record<string, string>>({});
   const [rates, setRates] = useState<Record<string, number | null>>({});

@@ -23,7 +23,7 @@ class GlobalPanelServiceClass {
   readonly element = this.normal.element;
   readonly hidablePanelId = this.hidable.panelId;
   readonly hidableElement = this.hidable.element;
-  /** Whether there is a hidden panel that can be shown again. */
+  /** Whether a panel beside the page is hidden, by the user or by another panel, and can be shown again. */
   readonly isHidden = new ObservableValue(false);
 
   open = (element: ReactElement, panelId: unknown = UNNAMED, isHidable = false) => {
@@ -38,7 +38,10 @@ class GlobalPanelServiceClass {
     } else this.hide();
   };
 
-  /** Closes the panel with this id, by default the one that isn't hidable. Not while a panel slides out. */
+  /**
+   * Closes the panel with this id beside the page, by default the one that the user can't hide and show
+   * again. Does nothing while a panel slides out.
+   */
   close = (panelId?: unknown, isHidable = false) => {
     if (this.isBusy()) return;
     const isNamed = panelId !== undefined && panelId !== null;

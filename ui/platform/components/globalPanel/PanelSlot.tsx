@@ -15,7 +15,7 @@ import { hasNewPanelLook } from './panelLook';
 const LEAVING = 200;
 const CHAT_LEAVING = 400;
 
-/** Whether the component is rendered in the panel that can be hidden. */
+/** Whether a component is in the panel beside the page that can be hidden without losing its state. */
 export const HidablePanelContext = createContext(false);
 
 /** The container of a panel beside the page. It has its own React root, so it outlives the page. */

@@ -18,7 +18,7 @@ interface BranchSettings extends HierarchyColumns {
   childNode: NodeTemplate;
   /** The number of levels that are rendered, including the root. */
   depth?: number;
-  /** Whether lists of leaves are laid out in columns. */
+  /** Whether a node's children are laid out in columns if they have no children themselves. */
   isGroupLeafNodes?: boolean;
 }
 

@@ -3,7 +3,7 @@ import { Device } from '../../core/shell/Device';
 import type { HierarchyNode } from './HierarchyNode';
 
 export interface HierarchyColumns {
-  /** The maximum number of columns for a group of leaves. Phones have their own limit. */
+  /** The most columns for nodes without children in a hierarchy chart. Phones have their own limit. */
   maxColumnCount?: number;
   /** Whether nodes with the same parent are always in a single column on phones. */
   isSingleColumnOnMobile?: boolean;

@@ -23,9 +23,9 @@ import './HubLayout.css';
 import './texts';
 import '../wrappers/texts';
 
-/** In hubs narrower than this, in px, the card with further links stands below the groups of links. */
+/** In px: on a narrower page of links, the card with further links stands below the groups of links. */
 const HUB_COLUMN_DIRECTION_BREAKPOINT = 768;
-/** In px: in a narrower hub, a group with all its links opens in a popup. */
+/** In px: on a narrower page of links, a group with all its links opens in a popup. */
 const HUB_SEE_ALL_POPUP_BREAKPOINT = 1024;
 
 interface HubLayoutProps extends Omit<HubLinkOptions, 'showLinkDescriptions'> {
@@ -36,7 +36,7 @@ interface HubLayoutProps extends Omit<HubLinkOptions, 'showLinkDescriptions'> {
   isSeeAllExpanded?: boolean;
   onShowSeeAll?: (group: HubGroup) => void;
   onCloseSeeAll?: () => void;
-  /** Precedes the group's name in the title of the group's popup. */
+  /** Precedes the name of a group of links in the title of its popup. */
   popupTitle?: string;
   showDescriptionsToggle?: boolean;
   descriptionsToggleInitValue?: boolean;
@@ -44,7 +44,7 @@ interface HubLayoutProps extends Omit<HubLinkOptions, 'showLinkDescriptions'> {
   /** Further links, in a card beside the groups of links. */
   card?: HubSummaryCard;
   cardImageSrc?: string;
-  /** The number of columns, by the minimum width of the hub, in px. */
+  /** The number of columns on the page of links, by the minimum width of the page, in px. */
   columnBreakpoints?: Readonly<Record<number, number>>;
   actionButtons?: readonly ReactElement<{ modifiers?: ModifiersValue }>[];
   disablePaddings?: boolean;

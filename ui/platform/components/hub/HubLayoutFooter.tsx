@@ -6,7 +6,7 @@ import { PAGE_FOOTER_ID } from '../../core/UiConstants';
 
 type ActionButton = ReactElement<{ modifiers?: ModifiersValue }>;
 
-/** The hub's action buttons. On phones, they are rendered in the page's footer. */
+/** The action buttons of a page of links. On phones, they are rendered in the page's footer. */
 export function HubLayoutFooter({ actionButtons }: { actionButtons: readonly ActionButton[] }) {
   const [footer] = useState(() => document.getElementById(PAGE_FOOTER_ID));
   const isShown = footer !== null && actionButtons.length > 0;

@@ -13,14 +13,14 @@ import './texts';
 interface SeeAllGroupProps {
   group: HubGroup;
   linkOptions: HubLinkOptions;
-  /** Whether the group of links opens in a popup, as in narrow hubs. */
+  /** Whether the group of links opens in a popup, as on narrow pages. */
   isPopup: boolean;
   popupTitle?: string;
   columnCount: number;
   onClose: () => void;
 }
 
-/** All links of one group. */
+/** All links of one group on a page of links, which shows only the first links of each group. */
 export function SeeAllGroup({ isPopup, popupTitle, columnCount, ...props }: SeeAllGroupProps) {
   const { group, linkOptions, onClose } = props;
   if (isPopup) return <SeeAllCategoryPopup popupTitle={popupTitle} {...props} />;
@@ -52,7 +52,8 @@ const SeeAllCategoryPopup = ({
   <PopupPortal
     id="c-see-all-category-popup"
     isOpened
-    // The group stays open if the popup only unmounts, for example when the window becomes wider.
+    // Closes the group of links only if the user closes its popup. If the window becomes wider, the popup
+    // unmounts, and the page itself shows the group.
     onAfterClose={({ closeReason }) => closeReason !== POPUP_CLOSE_REASON.DEFAULT && onClose()}
   >
     <PopupWrapper width={PopupWrapper.WIDTH.NORMAL} onClose={onClose}>

@@ -27,7 +27,7 @@ interface SummaryCardHubProps {
   imageSrc?: string;
 }
 
-/** Further links, in a card beside the hub's groups of links. */
+/** Further links, in a card beside the groups of links that make up the page. */
 export function SummaryCardHub({ card: { categories }, imageSrc }: SummaryCardHubProps) {
   if (!categories.length) return null;
   const lastId = categories.at(-1)?.categoryId;

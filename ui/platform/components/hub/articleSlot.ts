@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-/** A link that can refer to an article of the workplace survey. */
+/** A link to a page, to another site, or to an article with advice that belongs to a workplace survey. */
 export interface SummaryCardLink {
   linkId: string;
   label: string;

@@ -9,11 +9,11 @@ interface HubLinkTooltip {
 export interface HubLinkRecord {
   linkId: string;
   label: string;
-  /** The route that the link opens. If it begins with "https", the hub's parent component opens it. */
+  /** The route that the link opens. If it begins with "https", the parent component has to open it. */
   url: string;
   description?: string;
   tooltip?: HubLinkTooltip;
-  /** Data for the parent component's `renderCustomLinkAction`. The hub itself doesn't read it. */
+  /** Data for the parent component's `renderCustomLinkAction`. The page of links doesn't read it. */
   actions?: unknown;
 }
 
@@ -50,10 +50,10 @@ export interface HubLinkOptions {
   }) => ReactNode;
 }
 
-/** The number of links that a group shows if there is a view of all links. */
+/** The number of links that a group shows if a button leads to all of them. */
 export const HUB_SEE_ALL_LINKS_LIMIT = 8;
 
-/** The number of columns, by the minimum width of the hub, in px. */
+/** The number of columns on a page of links, by the minimum width of the page, in px. */
 export const HUB_COLUMN_BREAKPOINTS: Readonly<Record<number, number>> = { 0: 1, 1360: 2, 1630: 3 };
 
 export function getHubColumnCount(width: number, breakpoints = HUB_COLUMN_BREAKPOINTS) {

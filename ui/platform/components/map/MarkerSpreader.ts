@@ -13,9 +13,9 @@ interface Entry {
   onChoose: () => void;
 }
 
-/** Markers that are closer to each other than this, in px, overlap. */
+/** Markers on the map that are closer to each other than this, in px, overlap. */
 const NEAR = 20;
-/** The distance between spread markers, in px. */
+/** The distance between overlapping markers after a click has moved them apart, in px. */
 const SPACING = 44;
 
 /**
@@ -79,7 +79,7 @@ export class MarkerSpreader {
   }
 }
 
-/** Positions for spread markers: rings around a centre, each ring with as many markers as fit. */
+/** Positions for markers that a click has moved apart: rings around a centre, each as full as possible. */
 function placeInRings(count: number) {
   const places: { x: number; y: number }[] = [];
   for (let ring = 1; places.length < count; ring++) {

@@ -1,6 +1,6 @@
 import { type Handler, Observer } from '../../core/collections/Observer';
 
-/** Notifies listeners when the user wants to know more about a new role that is offered to them. */
+/** Notifies listeners of clicks on "Learn more" in the message that a new user role is available. */
 export class OptInEventsClass {
   static readonly EVENTS = { LEARN_MORE_OPT_IN: 'LEARN_MORE_OPT_IN' };
   private readonly observer = new Observer({ events: Object.values(OptInEventsClass.EVENTS) });

@@ -63,7 +63,7 @@ export function pickDialogProps({
   return { type, title, content, buttons, hasDangerNote, confirmationText, ariaLabelledBy };
 }
 
-/** Replaces the element in an open dialog: `ModalDialog`, or the `componentElement` from its options. */
+/** Renders `content` in the open dialog with this id, in place of the element with which it opened. */
 export function updateModal({
   id = DEFAULT_MODAL_ID,
   content,

@@ -32,7 +32,7 @@ export interface AccountNationalIdNumbersProps
   errors?: FieldErrorsMap | null;
   isPrimaryRowVisible?: boolean;
   isPrimaryTypeReadonly?: boolean;
-  /** The kinds of identity number that are read-only as secondary numbers. */
+  /** Kinds of identity number, such as "SSN", that the user can edit only as an employee's primary one. */
   readonlySecondaryTypes?: readonly string[];
   /** Called with all identity numbers after a change, unless one of the other callbacks handles it. */
   onChange?: (value: NationalIdNumbers) => void;

@@ -18,7 +18,7 @@ interface ObjectScrollerCarouselViewProps extends ScrollerProps, Pick<CarouselPr
   isCompact?: boolean;
 }
 
-/** Shows "2 of 3" between two buttons. The callbacks in the props load the next or previous object. */
+/** Shows "2 of 3" between two buttons, whose callbacks load the previous or next record. */
 export function ObjectScrollerCarouselView({
   currentObjectNumber,
   objectsAmount,
@@ -61,7 +61,7 @@ export function ObjectScrollerCarouselView({
   );
 }
 
-/** The latest click on the previous or next button, until the next object is shown. */
+/** The latest click on "previous" or "next", until the page shows that record, such as an employee. */
 let step: { isForward: boolean; objectNumber: number } | undefined;
 
 /**
@@ -78,7 +78,9 @@ function useStepFocus(scroller: RefObject<HTMLElement | null>, objectNumber = 0)
     const target = wanted?.disabled ? other : wanted;
     if (!target || !isFocusFree(target, wanted)) return;
     target.focus({ preventScroll: true });
-    // Forgets the click once the button has the focus, which a hidden copy of the button can't receive.
+    // Forgets the click once its button has the focus again. A page can render the buttons twice, in its
+    // header and in the bar that replaces the header while scrolling. The hidden ones can't receive the
+    // focus.
     if (document.activeElement === target) step = undefined;
   }, [scroller, objectNumber]);
 

@@ -5,20 +5,20 @@ import { HostPageStatePersistence } from '../../core/pageState/PageStatePersiste
 import { Router } from '../../core/router/Router';
 import { encodeQueryParams } from '../../core/text/urlUtils';
 
-/** The route parameter that contains the list of objects on the classic site. */
+/** The route parameter with the records to step through, if the service's older site embeds the client. */
 const CONTEXT_OBJECTS = 'contextObjects';
 
-/** The key under which the classic site stores which object, such as an employee, was shown last. */
+/** The key under which the classic site stores which record, such as an employee, was shown last. */
 const getHostKey = (objectIdParameter: string) => `OBJ_SCROLLER:${objectIdParameter}`;
 
 let read = { text: '', keys: KeySet.fromString('') };
 
 /**
- * Steps through the objects with which a page was opened. The list of these objects is stored in the route,
- * from which each method reads it.
+ * Steps through the records, such as employees, with which a page was opened. The list of these records is
+ * stored in the route, from which each method reads it.
  */
 class ObjectScrollerServiceClass {
-  /** Whether the page was opened with several objects, such as employees, to step through. */
+  /** Whether the page was opened with several records, such as employees, to step through. */
   isAvailable(objectIdParameter: string) {
     const keys = getKeys();
     return keys.getSize() > 1 && this.getCurrentObjectNumber(objectIdParameter) > 0;
@@ -32,7 +32,7 @@ class ObjectScrollerServiceClass {
     return getKeys().hasNextKey(getCurrentId(objectIdParameter));
   }
 
-  /** The position of the page's object in the list of objects, from 1. 0 for an object outside the list. */
+  /** The position, from 1, of the shown record in the list to step through. 0 if it isn't in the list. */
   getCurrentObjectNumber(objectIdParameter: string) {
     return (getKeys().getKeyIndex(getCurrentId(objectIdParameter)) ?? -1) + 1;
   }
@@ -41,7 +41,10 @@ class ObjectScrollerServiceClass {
     return getKeys().getSize();
   }
 
-  /** Resolves once the object's page has been requested. Rejects if there is no such object. */
+  /**
+   * Opens the previous record of the list, such as an employee. Resolves once its page has been requested.
+   * Rejects if there is no such record.
+   */
   async navigateToPreviousObject(objectIdParameter: string) {
     const id = getCurrentId(objectIdParameter);
     await openObject(objectIdParameter, await KeySet.fromString(getList()).getPrevKey(id));
@@ -61,7 +64,7 @@ function getList() {
     : Router.getStateProperty('objectScrollerData')?.objects;
 }
 
-/** Parses the objects' keys only if they have changed, since there may be thousands of them. */
+/** Parses the records' keys only if they have changed, since there may be thousands of them. */
 function getKeys() {
   const text = getList() ?? '';
   if (text !== read.text) read = { text, keys: KeySet.fromString(text) };
@@ -75,7 +78,7 @@ function getCurrentId(objectIdParameter: string): Key {
   return key === Number(text) ? key : text;
 }
 
-/** The classic site reopens a page with its first object. This restores the object shown last. */
+/** The classic site reopens a page with the first record of its list. Restores the one shown last. */
 function restoreId(objectIdParameter: string) {
   const id = HostPageStatePersistence.getSavedStateFragmentAndClear(getHostKey(objectIdParameter));
   if (id || id === 0) Router.addParams({ [objectIdParameter]: id });
@@ -83,7 +86,7 @@ function restoreId(objectIdParameter: string) {
 
 type Step = Awaited<ReturnType<KeySet['getNextKey']>>;
 
-/** Replaces this page with that of another object. */
+/** Replaces this page with that of another record in the list, such as the next employee. */
 async function openObject(objectIdParameter: string, { newKey, newRef }: Step) {
   const objects = newRef.toString();
   const params = { ...Router.getParams(), [objectIdParameter]: newKey };
@@ -100,14 +103,17 @@ async function openObject(objectIdParameter: string, { newKey, newRef }: Step) {
 
   const previous = getCurrentId(objectIdParameter);
   await keepInHost(objectIdParameter, newKey);
-  // Passes the list of objects to the next page. The list may have grown while looking up the object.
+  // Passes the list of records to the next page. The list may have grown while looking up the record.
   open({ ...params, [CONTEXT_OBJECTS]: objects }).then(() => {
     const isRefused = getCurrentId(objectIdParameter) === previous;
     if (isRefused) keepInHost(objectIdParameter, previous);
   });
 }
 
-/** Stores the shown object's id on the classic site. If that fails, the object is shown all the same. */
+/**
+ * Stores the shown record's id on the classic site, so that the page reopens with this record. If that fails,
+ * the record is shown all the same.
+ */
 async function keepInHost(objectIdParameter: string, id: Key) {
   try {
     await HostPageStatePersistence.saveState({ [getHostKey(objectIdParameter)]: id });

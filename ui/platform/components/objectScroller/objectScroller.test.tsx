@@ -8,7 +8,7 @@ import { ObjectScrollerCarousel } from './ObjectScrollerCarousel';
 import { ObjectScrollerService } from './ObjectScrollerService';
 
 const place = document.createElement('main');
-/** Each route mounts the page again, as in the shell. */
+/** Mounts the page again for each route, as the client does. */
 const showPage = () => {
   unmount(place);
   render(ObjectScrollerService.isAvailable('id') && <ObjectScrollerCarousel />, place, {

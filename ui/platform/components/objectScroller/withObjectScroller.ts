@@ -3,14 +3,14 @@ import { wrapper } from '../../core/react/wrapper';
 import { ObjectScrollerService } from './ObjectScrollerService';
 
 interface ScrollerOptions {
-  /** The route parameter that holds the id of the object that the page shows. */
+  /** The route parameter with the id of the record that the page shows, such as an employee. */
   objectIdParameter?: string;
-  /** If false, the parent component sets the object's position and the callbacks that load other objects. */
+  /** Whether the route provides the records to step through. Otherwise, the parent component's props do. */
   isNavigationEnabled?: boolean;
 }
 
 export interface ScrollerProps {
-  /** The position of the page's object in the list of objects, from 1. */
+  /** The position of the page's record, such as an employee, in the list to step through, from 1. */
   currentObjectNumber?: number;
   objectsAmount?: number;
   hasNextObject?: boolean;
@@ -19,7 +19,7 @@ export interface ScrollerProps {
   onPreviousObject?: () => void;
 }
 
-/** Lets a component step through the objects with which the page was opened. */
+/** Lets a component step through the records, such as employees, with which the page was opened. */
 export const withObjectScroller = () =>
   wrapper<Partial<ScrollerProps>, ScrollerOptions & ScrollerProps>(
     'withObjectScroller',

@@ -1,7 +1,7 @@
 import { wrapper } from '../../core/react/wrapper';
 import { ObjectScrollerService } from './ObjectScrollerService';
 
-/** Tells a component at each rendering whether there are objects to step through. */
+/** Tells a component whether the page was opened with several records, such as employees. */
 export const withObjectScrollerAvailabilityCheck = () =>
   wrapper(
     'withObjectScrollerAvailabilityCheck',

@@ -275,7 +275,7 @@ function useTitleOnPhone(
 
 PageLayoutView.displayName = 'PageLayout';
 PageLayoutView.Content = PageLayoutContent;
-/** Always null, since a page's `SuperHeader` belongs in the `Header`. */
+/** Null, since content above the page's title belongs in `Header`, as a `Header.SuperHeader`. */
 PageLayoutView.SuperHeader = null;
 PageLayoutView.Header = PageLayoutHeader;
 PageLayoutView.SubHeader = PageLayoutSubHeader;

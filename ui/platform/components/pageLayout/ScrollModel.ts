@@ -51,7 +51,7 @@ export class ScrollModel {
 
 /** Connects the page's content, or the scrollbar in its footer, to the scroll position they share. */
 class ScrollSubscriber implements Subscriber {
-  /** The position to which the model has scrolled the element, as the browser has rounded it. */
+  /** The latest scroll position that was set by code, not by the user, as the browser has rounded it. */
   private moved?: number;
 
   constructor(

@@ -5,17 +5,20 @@ import { getComponentDisplayName } from '../../core/react/getComponentDisplayNam
 import { type AnyComponent, copyStatics, type Wrapped } from '../../core/react/wrapper';
 import { Spinner } from '../display/Spinner';
 
-/** What an extension of the client provides to render pages in its own way. */
+/** An extension, built by another team, that renders pages with a layout of its own. */
 interface PageRenderer {
   Component?: ComponentType<Record<string, unknown>>;
 }
 
 interface Supplied {
-  /** Renders the page instead of the standard frame. */
+  /** Renders the page instead of the standard layout. Null without an extension that does so. */
   customRenderer: ReactElement | null;
 }
 
-/** Passes the custom renderer for all pages to a page, once the renderer has loaded. */
+/**
+ * Wraps the component for page layouts. If another team's extension renders pages with its own layout, passes
+ * the extension's element as `customRenderer`.
+ */
 export function WithCustomRendererAwareState() {
   return <C extends AnyComponent>(component: C) => {
     const Page = component as unknown as ComponentType<Supplied>;
@@ -33,7 +36,10 @@ export function WithCustomRendererAwareState() {
   };
 }
 
-/** Loads the custom renderer. The previous renderer stays in use until another one has loaded. */
+/**
+ * Loads the extension that replaces the layout of all pages, if one is set. The previous extension stays in
+ * use until another has loaded.
+ */
 function useRenderer() {
   const { componentKey } = useStore(PageLayoutState.customRenderer);
   const [renderer, setRenderer] = useState<PageRenderer>();

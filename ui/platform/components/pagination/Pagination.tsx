@@ -99,7 +99,7 @@ function useTypedPage(props: PaginationProps, firstPage: number) {
     applied: props.pageNumber,
   });
   let { typed } = state;
-  // Compares the values only if the parent component has rendered the pager again, with a new `props`.
+  // A typed page number is replaced by `pageNumber` when the parent component renders the pager again.
   if (state.given !== props) {
     const { given } = state;
     const isChanged =

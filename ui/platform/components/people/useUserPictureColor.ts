@@ -4,7 +4,7 @@ import { USER_PICTURE_COLORS, type UserPictureColor } from './userPictureConstan
 
 const COLORS = Object.values(USER_PICTURE_COLORS);
 
-/** The class for the colour of a person's picture. The colour is the same on all pages. */
+/** The class for the colour behind a person's initials. The colour is the same on all pages. */
 export function getAccountColor(accountId: AccountId) {
   let hash = 0;
   for (const unit of String(accountId).split('')) {
@@ -13,7 +13,7 @@ export function getAccountColor(accountId: AccountId) {
   return COLORS[Math.abs(hash) % COLORS.length];
 }
 
-/** The class for a picture's colour. There is none in the classic look and on dark backgrounds. */
+/** The class for the colour behind initials; none in the classic look or on dark backgrounds. */
 export function useUserPictureColor({
   accountId,
   colorModifier,

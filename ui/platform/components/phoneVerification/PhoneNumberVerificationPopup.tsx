@@ -22,7 +22,7 @@ export type VerificationStatus = (typeof VERIFICATION_STATUS)[keyof typeof VERIF
 
 export interface VerificationResult {
   status: VerificationStatus;
-  /** The text that is shown to the user if the check of the code ends with a warning. */
+  /** The text that the user sees if checking the code that was sent to the phone ends with a warning. */
   message?: string;
 }
 
@@ -33,7 +33,7 @@ interface PhoneNumberVerificationPopupProps extends ShownInPopup {
   /** Checks the code that the user has typed. It is passed as a number, without its leading zeros. */
   onVerify: (code: number) => Promise<VerificationResult>;
   onChangePhone?: () => void;
-  /** Called with the result of checking the code, or with the click that closed the popup. */
+  /** Called with the result of checking the typed code, or with the click that closed the popup. */
   onClose?: (outcome?: VerificationStatus | MouseEvent) => void;
   maxSendAttempts?: number;
   maxVerifyAttempts?: number;
@@ -123,7 +123,7 @@ export function PhoneNumberVerificationPopup({
     let result: VerificationResult;
     try {
       result = await onVerify(Number(state.codeDigits.join('')));
-      // A response without a status doesn't prove that the code is right.
+      // Without a status, it isn't proven that the user has typed the code that was sent to the phone.
       if (!result?.status) throw new Error(localize('core.unableToProcessRequest'));
     } catch (error) {
       Modal.close();

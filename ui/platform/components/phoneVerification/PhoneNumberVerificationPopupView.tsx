@@ -18,13 +18,13 @@ export const REQUIRED_LENGTH = 6;
 
 export interface PhoneNumberVerificationState {
   codeDigits: readonly CodeDigit[];
-  /** How many new codes the user can still request. */
+  /** How many new verification codes the user can still request. */
   sendAttemptsLeft: number;
   isDisplaySuccessMessage: boolean;
   /** Set once the user has no attempts left to enter the right code. */
   infoMessage: string;
   errors: readonly FormError[];
-  /** Why the last check of a code has failed. */
+  /** Why the last check of an entered verification code has failed. */
   errorMessage: string;
   isDisplayErrors: boolean;
 }
@@ -137,7 +137,7 @@ interface ResendCodeTimerProps {
   onResendButtonClick: () => void;
 }
 
-/** A button that sends another code. Until the waiting time is over, a countdown is shown instead. */
+/** A button that requests another verification code. A countdown replaces it during the waiting time. */
 function ResendCodeTimer({ timeSecLimit = 30, onResendButtonClick }: ResendCodeTimerProps) {
   const [start, setStart] = useState(Date.now);
   const [left, setLeft] = useState(timeSecLimit);

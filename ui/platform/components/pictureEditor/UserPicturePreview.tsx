@@ -35,7 +35,7 @@ import './texts';
 export interface PersonProps {
   abbr?: string;
   accountId?: AccountId | null;
-  /** Whether the large placeholder for a missing photo isn't in the colour of the person's account. */
+  /** Whether the large placeholder for a photo has the default colour, not one based on `accountId`. */
   isThemeEnabled?: boolean;
   trackingId?: string;
 }

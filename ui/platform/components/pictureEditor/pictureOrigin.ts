@@ -19,7 +19,7 @@ export interface PictureOrigin {
 
 /** The callbacks by which the picture editor loads and stores a person's picture. */
 export interface PictureOperations {
-  /** Called with the picture's known address, or with null for a new picture. */
+  /** Loads the original picture and its crop. Takes the picture's address, or null for a new picture. */
   onGetPictureOrigin: (pictureOriginUrl: string | null) => Promise<PictureOrigin>;
   onUploadPicture: (file: File) => Promise<unknown>;
   onDeletePicture: () => Promise<unknown>;

@@ -20,7 +20,7 @@ interface PopupCrudLayoutHeaderProps
     fullName?: string;
     ein?: string;
     photoHref?: string;
-    /** If set, the employee's name is a link to the profile. The link doesn't use this address. */
+    /** Any address makes the employee's name a link to the profile, which is found by the account's id. */
     profileUrl?: string;
     isApplicantView?: boolean;
     nameAbbreviation?: string;

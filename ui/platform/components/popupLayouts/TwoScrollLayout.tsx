@@ -101,7 +101,7 @@ const TwoScrollLayoutLeftSide = ({ className, isDataLayout, children }: SideProp
 
 interface RightSideProps extends SideProps {
   buttonsLayoutClassName?: string;
-  /** Renders the buttons below the content of the right side. */
+  /** Renders the buttons below the selected item's details, which are the layout's right side. */
   renderButtons?: () => ReactNode;
 }
 

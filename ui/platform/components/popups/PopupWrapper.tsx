@@ -87,10 +87,10 @@ function PopupFrame({
   );
 }
 
-/** The parent element of the popup frame that was unmounted last. */
+/** The parent element of the popup that was unmounted last. */
 let leftPlace: Element | null | undefined;
 
-/** Focuses a frame that replaces a focused one, such as the frame that was shown while loading. */
+/** Focuses a popup that replaces a focused one, such as the popup that was shown while loading. */
 function useFormerFocus(frame: RefObject<HTMLElement | null>) {
   useLayoutEffect(() => {
     const place = frame.current?.parentElement;

@@ -9,7 +9,7 @@ export function withInnerProps(element: ReactElement, props: object): ReactEleme
   if (DENSITY_WRAPPERS.has(type) && isValidElement(own.children)) {
     return cloneElement(element, undefined, withInnerProps(own.children, props));
   }
-  // Only components get the props: HTML elements and fragments have no use for them.
+  // Adds the props only to components: HTML elements and fragments have no use for them.
   const isComponent = typeof type === 'function' || typeof type === 'object';
   return isComponent ? cloneElement(element, props) : element;
 }

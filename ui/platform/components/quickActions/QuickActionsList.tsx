@@ -30,7 +30,7 @@ const qaMap: ReadonlyMap<unknown, (action: Action) => Action> = new Map<
   [CollapsibleItem, restyleItem],
 ]);
 
-/** Renders an action as a wide button. Other components get `qaMap`, to do so with their own buttons. */
+/** Makes a button wide. Any other component gets `qaMap` as a prop, to make the buttons in it wide. */
 const QuickActionMapper = ({ children }: { children: Action }) =>
   (qaMap.get(children.type) ?? passMap)(children);
 

@@ -12,7 +12,7 @@ import './RecentlyVisited.css';
 interface VisitedLinkProps<Data> {
   /** The id of the category to which the visited page belongs. */
   type: string;
-  /** The service's data about the visited page, from which the link is rendered. */
+  /** The service's data about a recently visited page, from which the link to this page is rendered. */
   data: Data;
 }
 

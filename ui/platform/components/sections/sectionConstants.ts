@@ -1,6 +1,6 @@
 /** What controls which sections are expanded. */
 export const CONTROLLED_EXPAND_COLLAPSE = {
-  /** The layout always controls which sections are expanded. */
+  /** The page never controls which sections are expanded: the layout does. */
   NEVER: 'never',
   /** In an accordion, except on phones, the sections' `isExpanded` props control which are expanded. */
   DESKTOP_MODE_ONLY: 'desktop_mode_only',

@@ -26,7 +26,7 @@ test.each([
 test.each([
   [3, [1, 2], ['m-width-33', 'm-width-66']],
   [3, [1, 1], [undefined, undefined]],
-  // A width that was never set counts as 1.
+  // A section whose width was never set is one column wide.
   [3, [undefined, undefined], [undefined, undefined]],
   [3, [2, undefined], ['m-width-66', 'm-width-33']],
   [3, [1, 1, 1], [undefined, undefined, undefined]],

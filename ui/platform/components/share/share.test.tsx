@@ -83,7 +83,7 @@ test.each([
   const label = svg.querySelector('text');
   expect([svg.clientWidth, svg.clientHeight]).toEqual([416, height]);
   expect(label?.textContent ?? '').toBe(title);
-  // Programs without the client's font use another one, in which the title also has to fit.
+  // Where a saved QR code is opened without the client's font, its title has to fit in another font.
   for (const font of ['monospace', 'serif']) {
     label?.setAttribute('font-family', font);
     expect(label?.getBBox().width ?? 0).toBeLessThan(376);

@@ -7,7 +7,7 @@ export interface SharePage {
   link: string;
   /** The initial title of the QR code. Null if the shared page has no name. */
   qrTitle: string | null;
-  /** The name of the page's tab, if several pages are shared. */
+  /** The label of the page's tab in the popup for sharing, if the popup offers several pages. */
   tabName?: string;
   description?: string;
 }

@@ -31,9 +31,9 @@ interface SliderProps {
   isVariableWidth?: boolean;
   /** Whether the first slide follows the last one. */
   isInfinite?: boolean;
-  /** Centres the current slide, with the edges of its neighbours beside it. */
+  /** Centres the current slide, with the edges of the previous and the next slide beside it. */
   isCenterMode?: boolean;
-  /** The visible width of the neighbours, as a CSS length. */
+  /** How much of the previous and the next slide is visible beside a centred one, as a CSS length. */
   centerPadding?: string;
   withSideShadows?: boolean;
   isArrowsShown?: boolean;

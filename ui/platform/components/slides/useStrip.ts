@@ -2,7 +2,7 @@ import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 
 interface StripPlace {
-  /** Whether the row has room for its whole content if there are no arrows. */
+  /** Whether the whole row is visible without scrolling, so that it needs no arrow buttons. */
   isFit: boolean;
   hasPrevious: boolean;
   hasNext: boolean;

@@ -19,7 +19,7 @@ interface Published {
   close?: boolean;
 }
 
-/** What the service and the hook's callbacks receive, in order, without the recorded segments. */
+/** What `useSpeechTranscription` sends to the service, except audio, and to its callbacks, in order. */
 let log: unknown[];
 let segments: Published[];
 /** For each subscription, a function that sends a message of the service. */

@@ -37,7 +37,8 @@ test('surfaces, inks and lines come from the tokens', () => {
     import: 'default',
     eager: true,
   });
-  // Finds hex codes and `rgb()`. Components with their own palette use other colour functions.
+  // Finds colours written as hex codes or `rgb()`, which should be variables of the design. `#0000` is only
+  // transparent. Components with a palette of their own use other colour functions.
   const color = /:[^;{}]*?(#(?!0000\b)[\da-f]{3,8}\b|rgba?\()/gi;
   const found = Object.entries(sheets).flatMap(([path, css]) =>
     [...css.matchAll(color)].map(([value]) => `${path} ${value}`),
@@ -51,7 +52,7 @@ test('each variable that a style sheet reads is set somewhere', () => {
     ['/ui/**/*.{css,ts,tsx}', '!/ui/**/*.{test,example}.{ts,tsx}'],
     { query: '?raw', import: 'default', eager: true },
   );
-  // `--glyph` is set when the client is built.
+  // The CSS variables that are set somewhere. The build sets `--glyph`, the drawing of an icon.
   const names = new Set(['--glyph']);
   for (const source of Object.values(sources)) {
     for (const [name] of source.matchAll(/(?<!var\(\s*)--[a-z][\w-]*/g)) names.add(name);

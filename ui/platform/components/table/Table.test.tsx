@@ -385,7 +385,7 @@ test('a very long word breaks, and leaves the other columns in sight', async () 
   await expect.element(page.getByText('Wien')).toBeVisible();
   const table = container.querySelector('table') as HTMLElement;
   await vi.waitFor(() => expect(table.offsetWidth).toBeLessThanOrEqual(400));
-  // Columns with short texts keep their width.
+  // The column with the very long word is wide, but leaves enough width for the other column.
   const [name, city] = page.getByRole('columnheader').elements() as HTMLElement[];
   expect(name?.offsetWidth).toBeGreaterThan(150);
   expect(city?.offsetWidth).toBeGreaterThan(50);

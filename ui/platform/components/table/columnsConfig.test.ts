@@ -9,7 +9,7 @@ test('columns that are all as narrow as their content share the room after all',
   const cases: [object[], boolean][] = [
     [[narrow, narrow], true],
     [[narrow, {}], false],
-    // On phones, only the first column stays in the row, and it can't be narrow on its own.
+    // Phones keep only the first column in the row, so it can't be as narrow as its content.
     [[narrow, { isTransformOnMobile: true }], true],
     [[{ isTransformOnMobile: true }, { isTransformOnMobile: true, ...narrow }], false],
     [[], false],

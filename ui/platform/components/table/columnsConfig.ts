@@ -39,7 +39,7 @@ export const TABLE_MISCONFIGURATIONS = {
 const isMissingTotalsFlag = ({ groupCellRender, isGroupCellTotals }: TableColumn) =>
   typeof groupCellRender === 'function' && typeof isGroupCellTotals !== 'boolean';
 
-/** Repairs columns whose settings don't work together, and returns the keys of the mistakes. */
+/** Repairs columns whose settings don't work together. Also returns keys of `TABLE_MISCONFIGURATIONS`. */
 export function fixColumnsConfig<Columns>(given: Columns) {
   const misconfigurations: string[] = [];
   if (!Array.isArray(given)) return { columns: given, misconfigurations };
@@ -64,7 +64,7 @@ function isAllByContent(columns: readonly TableColumn[]) {
   return columns.length > 0 && columns.every(({ isWidthByContent }) => isWidthByContent === true);
 }
 
-/** Repairs a grouping that doesn't work with the columns, and returns the keys of the mistakes. */
+/** Repairs a grouping that the columns don't allow. Also returns keys of `TABLE_MISCONFIGURATIONS`. */
 export function fixGroupingConfig<Grouping extends TableGrouping | undefined>(
   columns: readonly TableColumn[] | undefined,
   grouping: Grouping,

@@ -65,7 +65,7 @@ const VIEWS: GridTableColumn[] = [
   },
 ];
 
-/** Cells that show every type of value, below headers that stand out. */
+/** An example table whose cells show every type of value, below headers that stand out. */
 export const Payroll = () => (
   <GridTable
     columns={VIEWS}
@@ -110,7 +110,7 @@ const SHIFT_CONFIG: GridTableConfig = {
   columnDisabling: { columns: [{ key: 'pay', label: 'Pay' }] },
 };
 
-/** Groups whose rows can be moved, selected and disabled. */
+/** An example table that groups employees by shift. Its rows can be moved, selected and disabled. */
 export function Shifts() {
   const [teams, setTeams] = useState(TEAMS);
   const [selected, setSelected] = useState<ItemRef[]>([]);
@@ -135,7 +135,7 @@ export function Shifts() {
 
 const ONE = { header: {}, selection: { mode: 'single' } } as const;
 
-/** A click on a row selects it. */
+/** An example table in which a click on a row selects the row. */
 export function OneOfThem() {
   const [selected, setSelected] = useState<ItemRef[]>([{ itemId: 1 }]);
   const columns = useMemo(() => VIEWS.slice(0, 3), []);

@@ -28,7 +28,7 @@ interface HeaderOptions {
   /** How the rows are sorted; `undefined` if the rows can't be sorted. */
   sortOrder?: SortOrder;
   onSortOrderChange: (order: SortOrder) => void;
-  /** Clears the column with the given key. `undefined` if no column has a button for this. */
+  /** Called with the column's key for "Clear column". `undefined` if no column has this button. */
   onClear?: (columnKey: string) => void;
 }
 
@@ -71,7 +71,7 @@ interface HeaderCellOptions extends Omit<HeaderOptions, 'columns'> {
   cell: BaseTableCell;
 }
 
-/** Adds the buttons for sorting the rows by a column, and for clearing the column. */
+/** Adds the buttons for sorting the rows by a column, and for "Clear column", which calls `onClear`. */
 export function decorateSortableHeaderCell({
   column: { key, isSortable, isClearable },
   cell,

@@ -40,7 +40,7 @@ export interface CellModifications {
   isGroup?: boolean;
   isSelected?: boolean;
   isNoBorder?: boolean;
-  /** Whether the cell's content is wrapped in an element of its own. */
+  /** Despite the name, only wraps the cell's content in an element with a class of its own. */
   isSmartWidth?: boolean;
   /** Whether the cell sticks to the left edge while the table scrolls sideways. */
   isSticky?: boolean;
@@ -77,7 +77,7 @@ export interface CellRendererArgs<Item extends object = object> extends CellPlac
   onChange?: (item: Item) => void;
   /** The column's label, which also names the fields in its cells. */
   label?: string;
-  /** The width of the table in px, for the headers of a comparison. */
+  /** The table's width in px. Only tables that compare items pass it, so that headers can suit phones. */
   width?: number;
 }
 

@@ -5,7 +5,7 @@ import { CategoryListView, type CategoryListViewProps } from './CategoryListView
 import { PageLayoutTabsContext } from './PageLayoutTabsContext';
 import { Category, CategoryGroup, type CategoryId, parseCategories } from './parseCategories';
 
-/** The page on which the tabs are edited. */
+/** The page on which the user edits the tabs of a record's page. */
 interface EditTabsConfig {
   spaUrl?: string;
   /** The name of the classic page on which the tabs are edited. */
@@ -55,7 +55,7 @@ export function CrudPageCategories({
     />
   );
 }
-/** Marks the component as tabs, to which the page layout passes the page's appearance. */
+/** By this mark, the page layout recognizes tabs. It passes them the type of page, such as a dashboard. */
 CrudPageCategories.isInPageFrame = true;
 CrudPageCategories.Category = Category;
 CrudPageCategories.CategoryGroup = CategoryGroup;

@@ -46,7 +46,7 @@ export interface TextEditorProps {
   isImageEnabled?: boolean;
   imagesParams?: ImagesParams;
   onTrackUploadedImages?: (images: readonly UploadedImage[]) => void;
-  /** Takes the id of the deleted image if the text showed the image. */
+  /** Called when the user deletes one of the uploaded images. Takes its id only if the text contains it. */
   onDeleteUploadedImages?: (id?: number | string) => void;
   isCountEnabled?: boolean;
   /** With `isCountEnabled`, takes the number of characters in the text, without spaces. */

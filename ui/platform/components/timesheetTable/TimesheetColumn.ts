@@ -8,7 +8,7 @@ export type TextAlign = (typeof TEXT_ALIGN)[keyof typeof TEXT_ALIGN];
 export interface TimesheetItem {
   id: string | number;
   shift_id?: string | number;
-  /** Whether phones show each column of the entry, by name, and whether they show the entry at all. */
+  /** Which columns phones show for a timesheet entry, by name. `isAvailable: false` hides the entry. */
   mobileViewSettings?: Readonly<Record<string, boolean | undefined>> & { isAvailable?: boolean };
 }
 
@@ -25,7 +25,7 @@ export interface TimesheetGroup {
 type Toggle = (groupKey: unknown) => void;
 
 interface SpanCell {
-  /** The day's entries, or the one entry whose cell goes over several columns. */
+  /** A day's timesheet entries, or the one entry whose cell spans several columns. */
   data: readonly TimesheetItem[] | TimesheetItem;
   rowIndex: number;
   columnIndex: number;
@@ -49,7 +49,7 @@ interface GroupCell {
 
 /** A column of a timesheet. Its functions render all totals: the table itself calculates none. */
 export interface TimesheetColumn {
-  /** The field of an entry that the column shows if there is no `cellRender`. */
+  /** The field of a timesheet entry that the column shows if there is no `cellRender`. */
   name: string;
   id?: string;
   label?: ReactNode | (() => ReactNode);
@@ -75,18 +75,18 @@ export interface TimesheetColumn {
   isMobileColumn?: boolean;
   /** Whether phones show the column in the header and in the header rows of days. */
   isHeaderOnMobile?: boolean;
-  /** Whether phones show the column's value above each entry. */
+  /** Whether phones show the column's value above each timesheet entry. */
   isColumnOnMobile?: boolean;
   isSortable?: boolean;
   onSortChange?(sorting: { name: string; isDescending: boolean }): void;
   isFilterable?: boolean;
-  /** Returns the column's cells, if some of them span several entries. */
+  /** Returns the column's cells, if some of them span several timesheet entries. */
   rowSpan?(day: { data: readonly TimesheetItem[] }): readonly Span[];
-  /** Returns the column's cells in rows of exceptions, if some of them span several columns. */
+  /** Returns the column's cells in rows for problems, such as missed punches, if some span columns. */
   colSpan?(day: { data: readonly TimesheetItem[]; columnCount: number }): readonly Span[];
-  /** Returns groups of successive entries that share a cell of this column. */
+  /** Returns groups of successive timesheet entries that share a cell of this column. */
   mergeRows?(day: { data: TimesheetGroup }): readonly (readonly TimesheetItem[])[];
-  /** Returns sets of the day's entries. `rowRender` renders a row above each set. */
+  /** Returns sets of the day's timesheet entries. `rowRender` renders a row above each set. */
   mergeColumns?(day: { data: TimesheetGroup }): readonly (readonly TimesheetItem[])[];
   rowRender?(set: { data: readonly TimesheetItem[] }): ReactNode;
 }

@@ -11,7 +11,7 @@ interface TimesheetExceptionProps {
     display_name?: string;
     colors?: { background?: string; foreground?: string };
     isColumnView?: boolean;
-    /** Set if a user has changed the exception by hand. */
+    /** Set if a user has changed this problem of the timesheet, such as a missed punch, by hand. */
     override?: unknown;
   };
   onDeleteExceptionsClick?: () => void;

@@ -11,7 +11,7 @@ interface ItemRowsProps {
   setup: TimesheetSetup;
   day: TimesheetGroup;
   items: readonly TimesheetItem[];
-  /** The day's date, which each row has as an attribute. */
+  /** The date of the timesheet's day. The rows of its entries have it as the attribute `data-group-date`. */
   date?: unknown;
 }
 

@@ -24,7 +24,8 @@ export function followEntries(
   days: readonly TimesheetGroup[],
   isMobile: boolean,
 ): ExpandState {
-  // Counts each id once, even if days share it. Otherwise, each rendering would change the state.
+  // The number of entries by day id. If two days share an id, the last one's number counts for both: compared
+  // with their own numbers, one of them would seem changed at each rendering.
   const counts = countAllEntries(days);
   const changed = days.filter(
     ({ id }) => state.counts[id] !== counts[id] && !(isMobile && state.expanded[id]),

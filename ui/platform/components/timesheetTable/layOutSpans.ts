@@ -13,7 +13,7 @@ export interface PlacedCell {
 const isException = ({ id }: TimesheetItem) => String(id).includes('exception');
 const getRender = ({ spanRender }: Span) => spanRender ?? (() => null);
 
-/** The cells of a day's rows, if some span several rows or, in rows for a problem, several columns. */
+/** The cells of a day's rows. Some span several rows, or columns for a problem such as a missed punch. */
 export function layOutSpans(
   columns: readonly TimesheetColumn[],
   data: readonly TimesheetItem[],

@@ -22,7 +22,7 @@ interface TreeSingleSelectLookupProps extends Omit<SingleSelectLookupComboBoxPro
   onChange?: (id: PageId | undefined) => void;
 }
 
-/** A field in which the user selects one page from a tree. */
+/** A field in which the user selects one of the client's pages, such as the timesheet, from a tree. */
 export function TreeSingleSelectLookup({
   pages,
   popupTitle,
@@ -71,7 +71,7 @@ interface TreeSingleSelectLookupPopupProps {
   close?: () => void;
 }
 
-/** A popup in which the user selects one page. Sections and groups can't be selected. */
+/** A popup in which the user selects one of the client's pages. Sections and groups can't be selected. */
 export function TreeSingleSelectLookupPopup({
   pages,
   checkedPage,

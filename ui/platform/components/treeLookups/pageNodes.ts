@@ -1,10 +1,10 @@
 import { containsIgnoreCase } from '../../core/text/stringUtils';
 
-/** A node in a tree of pages: a page, or a section that contains pages. */
+/** A node in a tree of the client's pages: a page, or a section that contains pages. */
 export interface PageNode {
   id: string | number | symbol;
   label: string;
-  /** Whether the node is a page. Other nodes only contain pages. */
+  /** Whether the node in a tree of the client's pages is itself a page. Other nodes only contain pages. */
   isItem?: boolean;
   children?: readonly PageNode[];
   /** `undefined` for nodes at the top of the tree. */

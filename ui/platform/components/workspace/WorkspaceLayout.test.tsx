@@ -71,7 +71,7 @@ test('wide windows show folding items in columns, others icons', async () => {
   await expect.element(getButton('Notes')).toBeVisible();
   await expect.element(getButton('Zoë')).not.toBeInTheDocument();
 
-  // An item that was open beside its icon doesn't open again when the icons come back.
+  // In narrow windows, icons open the side column's sections. A wide window closes an open section.
   await getButton('People').click();
   await expect.element(page.getByRole('dialog')).toBeVisible();
   await page.viewport(1200, 800);
@@ -95,7 +95,7 @@ test('an icon opens its item as a dialog, which keeps the focus and gives it bac
   await expect.element(getButton('People')).toHaveFocus();
   await expect.element(dialog).not.toBeInTheDocument();
 
-  // The icon of another item opens that item instead. The item's own icon and clicks elsewhere close it.
+  // Another section's icon opens that section instead. Its own icon and clicks elsewhere close it.
   await getButton('People').click();
   await getButton('Files').click();
   await expect.element(page.getByRole('dialog', { name: 'Files' })).toBeVisible();

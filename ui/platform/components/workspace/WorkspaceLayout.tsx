@@ -81,7 +81,7 @@ interface SideProps {
   panel: ReactElement<SidePanelProps>;
   mode: WorkspaceMode;
   isWide: boolean;
-  /** The item that is open beside its icon. On both sides together, only one item can be open. */
+  /** The section that an icon of a collapsed side column has opened. At most one is open, left or right. */
   openItemId?: WorkspaceItemId;
   onOpenItem: (id?: WorkspaceItemId) => void;
   workspaceId?: string;
@@ -95,7 +95,8 @@ function Side({ panel, mode, isWide, openItemId, onOpenItem, workspaceId }: Side
   const isBoxExpanded = isExpanded && isWide;
   const isOpenHere = sections.some(({ props }) => props.id === openItemId);
   useEffect(() => {
-    // Closes an item that the expanded column now contains, so that it doesn't open again later.
+    // In a collapsed side column, icons open its sections. Closes such a section when the column expands, or
+    // it would be open again when the column collapses.
     if (isBoxExpanded && isOpenHere) onOpenItem(undefined);
   }, [isBoxExpanded, isOpenHere, onOpenItem]);
   if (!sections.length) return null;

@@ -58,7 +58,8 @@ function WorkspaceSideBoxView({
   return (
     <div ref={wrapperRef} className={`l-workspace__side-box m-${mode}`}>
       <div className={classNames('l-workspace__accordion', isExpanded && 'm-expanded', className)}>
-        {/* The button lies on the light side column or, while that is collapsed, on the page's background. */}
+        {/* The side column's toggle button lies on the light column or, if collapsed, on the page's
+            background. */}
         <ThemeOverride newTheme={isExpanded ? LIGHT : SAME}>
           <ToggleButton
             mode={mode}

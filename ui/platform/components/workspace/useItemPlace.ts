@@ -6,7 +6,7 @@ const WORKSPACE_MIN_ROOM_BELOW = 220;
 interface ItemPlace {
   /** The side column's list of sections, with a spacer at its start and its end. */
   list: RefObject<HTMLElement | null>;
-  /** The icons of the sections, beside the list. */
+  /** The list of the sections' icons, which the collapsed side column shows. */
   controls: RefObject<HTMLElement | null>;
   openIndex: number;
 }

@@ -54,7 +54,7 @@ export class ObjectPath {
     return value;
   }
 
-  /** Adds the path operations to the record, as methods that can't be replaced. */
+  /** Gives the record the methods `get`, `set` and others, which take paths and can't be replaced. */
   static define<T extends object>(record: T) {
     const operations: PathOperations = {
       get: (path, fallback) => ObjectPath.get(record, path, fallback),

@@ -2,7 +2,7 @@ import { companyToday } from './companyNow';
 import { type DateInput, getUserTimeZone, readDateValue, toMoment } from './dateValues';
 import { getFirstWeekdayNumber } from './weekdays';
 
-/** The calendar day of a value; for a moment, its day in the user's time zone. */
+/** The calendar day of a date. For a point in time, it is the day in the user's time zone. */
 export function toDay(value: DateInput) {
   const date = readDateValue(value);
   return date && toMoment(date, getUserTimeZone()).toPlainDate();

@@ -6,9 +6,9 @@ import { getDateLocale, readDate } from './datePatterns';
 const IN_WORDS = ['D MMMM YYYY', 'MMMM D YYYY'];
 
 interface WrittenDateOptions {
-  /** The pattern of dates such as "3/5/24", unless the year comes first. By default, the user's format. */
+  /** The pattern of dates such as "3/5/24", by default the user's. "2024-3-5" is read without it. */
   pattern?: string;
-  /** The latest day that the date can mean, "YYYY-MM-DD". */
+  /** The last possible day, "YYYY-MM-DD". A two-digit year after it belongs to the last century. */
   latest?: string;
 }
 

@@ -14,7 +14,7 @@ export interface HybridMessageRecord {
   args: unknown[];
 }
 
-/** The id of the frame that holds the company's site, on pages that embed the site. */
+/** The id of the iframe that contains the company's site, on pages that embed the site. */
 const WEB_FRAME = 'web-frame';
 const REQUEST = /_REQUEST$/;
 
@@ -42,7 +42,7 @@ class HybridMessengerClass extends Observer {
     return findPeer() !== undefined;
   }
 
-  /** Declares a request by its name, so that its messages reach subscribers. */
+  /** Lets subscribers receive the request with this name, its response and its error. */
   addSupportedMessages(name: string) {
     for (const key of Object.values(hybridMessageKeys(name))) this.addEvent(key);
   }
@@ -71,7 +71,7 @@ class HybridMessengerClass extends Observer {
 
 interface Peer {
   page: Window;
-  /** Missing when the other page has no web address, since it is one of the phone app's own files. */
+  /** The origin of the page that gets the messages. Missing if it is one of the phone app's own files. */
   origin?: string;
 }
 

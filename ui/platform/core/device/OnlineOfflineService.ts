@@ -19,7 +19,7 @@ export const OnlineOfflineService = {
     location.replace(address);
   },
 
-  /** Opens the app's start page. Does nothing in a browser. */
+  /** Opens the phone app's start page, which also works offline. Does nothing in a browser. */
   async goOffline(parameters: Record<string, unknown> = {}) {
     if (!getEnv().hybrid) return;
     const shell = await whenShellReady();

@@ -25,7 +25,7 @@ export class OutsideClickServiceClass {
   private readonly subscriptions = new Map<Element, { handler: Handler; weight: number }>();
   private isStarted = false;
 
-  /** Starts to notify overlays of clicks, except those in frames that are already on the page. */
+  /** Starts to watch clicks. Called before the page has any iframes, since it only notices new iframes. */
   start() {
     if (this.isStarted) return;
     this.isStarted = true;
@@ -56,7 +56,7 @@ export class OutsideClickServiceClass {
     this.notify(event, target, weight);
   };
 
-  /** Listens to clicks in a frame, which don't reach the page's own listener. */
+  /** Listens to clicks in an iframe, which don't reach the page's own listener. */
   private watchFrame = (node: Node) => {
     if (node instanceof HTMLIFrameElement) node.addEventListener('load', this.handleFrameLoad);
   };

@@ -1,4 +1,4 @@
-/** The properties that style sheets in outside markup may set. */
+/** The CSS properties that a style sheet in HTML from elsewhere, such as an email, may set. */
 const ALLOWED = {
   display: 'display',
   position: 'position',
@@ -19,7 +19,7 @@ const PROPERTIES = Object.keys(ALLOWED) as (keyof typeof ALLOWED)[];
 
 /** The "html > body" at the beginning of a CSS selector. It is removed: in `@scope` it can't match. */
 const WAY_TO_MARKUP = /(^|, )(?:(?:html|:root|body)(?: > | ))+/g;
-/** Selectors of the element that contains the markup, which outside styles must not change. */
+/** Selectors of the element around sanitized HTML. The HTML's own style sheets mustn't change it. */
 const HOLDER = /:scope|&/;
 
 /**

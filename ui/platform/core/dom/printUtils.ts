@@ -26,7 +26,8 @@ export function printElement({ printingArea }: { printingArea: HTMLElement }) {
   window.print();
 
   cleanUpTimer = setTimeout(cleanUp, CLEAN_UP_DELAY);
-  // Removes the printed element if the user prints the page later with the browser's own command.
+  // After this delay, a "beforeprint" event means that the user prints the page itself. The element that
+  // `printElement` has added to the page is then removed first.
   watchTimer = setTimeout(
     () => window.addEventListener('beforeprint', cleanUp),
     ANNOUNCEMENT_DELAY,

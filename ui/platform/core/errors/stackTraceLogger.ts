@@ -59,7 +59,7 @@ export class StackTraceLogger {
     network.statusChange((status) => {
       if (status === 'online') this.sendDue();
     });
-    // Waits for the phone shell, since it isn't known before whether there is a network.
+    // Waits for the phone app to start, since it isn't known before whether there is a network.
     whenShellReady().then(() => this.sendDue());
     const previous = window.onerror;
     window.onerror = (...args) => {
@@ -106,7 +106,7 @@ export class StackTraceLogger {
     );
   }
 
-  /** Outside the phone shell the network's state is unknown, so the records are sent. */
+  /** In a browser, the network's state is unknown, so errors are always reported to the service. */
   private isDeviceOffline() {
     return getEnv().hybrid && this.network?.getStatus() === 'offline';
   }

@@ -30,8 +30,8 @@ const ANSWER_TIMEOUTS = { read: 60_000, write: 180_000 };
 
 /**
  * The client of the service's REST interface. Data services extend it or hold an instance, and name the type
- * that they expect: `this.get<Team[]>('/ui/teams')`. Inside the phone shell a read resolves with null when
- * the service can't be reached. A write without a response is a failure everywhere.
+ * that they expect: `this.get<Team[]>('/ui/teams')`. Inside the phone app, a read resolves with null when the
+ * service can't be reached. A write without a response is a failure everywhere.
  */
 export class BaseService {
   private static isStarted = false;
@@ -146,8 +146,8 @@ export class BaseService {
   }
 
   /**
-   * Sends requests that `get`, `post` and the like don't cover. Once the session has ended the promise stays
-   * pending, except for writes and required reads of a user who stays on the page.
+   * Sends requests that `get`, `post` and the like don't cover. Once the session has ended, the promise of a
+   * read stays pending, unless `isRequired` or `isBackground` is set.
    */
   async makeRequest<T = unknown>(
     settings: RequestSettings,
@@ -278,7 +278,10 @@ function never() {
   return new Promise<never>(() => {});
 }
 
-/** For requests after the session's end. Only writes and required ones reject, if the user stays. */
+/**
+ * Handles a request after the session's end. Reads without `isRequired` stay pending. Other requests reject
+ * if the user decides to stay on the page instead of signing in again.
+ */
 async function dropRequest(isWrite: boolean, { isRequired }: RequestOptions) {
   if (!isWrite && !isRequired) return never();
   await messagePort.sessionEnded(isWrite);

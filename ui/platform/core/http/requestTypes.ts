@@ -55,8 +55,8 @@ export interface RequestOptions {
    */
   isBackground?: boolean;
   /**
-   * For a read that its caller can't do without. In an outage it rejects inside the phone shell too, and
-   * after the session's end as soon as the user stays on the page.
+   * For a read whose caller has to know if it fails. Other reads resolve with null if the phone app can't
+   * reach the service, and stay pending once the session has ended.
    */
   isRequired?: boolean;
   /**

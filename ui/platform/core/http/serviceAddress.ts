@@ -5,7 +5,10 @@ export const BASE_URL = '/ta/rest';
 export const serviceAddress = {
   /** Where pages stored in the phone app send their errors, such as "https://secure.example.com". */
   secureHost: import.meta.env.VITE_SECURE_HOST ?? '',
-  /** Part of the address of pages that take over a newer session; other pages ask for a reload. */
+  /**
+   * Pages with this text in their address adopt a new session, such as after a login in another tab. Other
+   * pages ask the user to reload.
+   */
   embeddedHost: import.meta.env.VITE_EMBEDDED_HOST ?? '',
   /** Further origins of the service, which may get the session's headers. */
   origins: (import.meta.env.VITE_SERVICE_ORIGINS ?? '').split(' ').filter(Boolean) as string[],

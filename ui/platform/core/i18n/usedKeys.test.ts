@@ -33,11 +33,11 @@ test('whoever looks up a text brings it along', () => {
       const brought = [...source.matchAll(/^import '(\..*\/texts)'/gm)].map(
         ([, name = '']) => keysOf.get(new URL(name, `http://client${path}`).pathname) ?? new Set(),
       );
-      // A key that ends in ".length" needs no text of its own.
+      // "core.name.length" stands for the length of the text "core.name", so only that text is needed.
       const lookedUp = [...source.matchAll(/localize\(\s*'([\w.]+?)(?:\.length)?'/g)].map(
         ([, key = '']) => key,
       );
-      // Keys can also be stored first and looked up later, so every text that looks like a key counts.
+      // Text keys can be stored first and looked up later, so each string that equals a key counts as used.
       const named = [...source.matchAll(/['"](\w+(?:\.\w+)+)['"]/g)].map(([, key = '']) => key);
       return [...new Set([...lookedUp, ...named.filter((key) => allKeys.has(key))])]
         .filter((key) => !startKeys.has(key) && !brought.some((keys) => keys.has(key)))

@@ -4,12 +4,13 @@ import type { NavItem } from './navItems';
 export class MenuIndex {
   private readonly byUrl = new Map<string, NavItem[]>();
   private readonly byPath = new Map<string, NavItem[]>();
-  /** The always expanded entry at the menu's top level, if any. Every search returns only this entry. */
+  /** A top-level menu entry with `always_expanded`, if any. All searches by address find only this entry. */
   private readonly only?: NavItem;
 
   /**
-   * With `isExpandedAware`, an entry that is always expanded hides its children and the entries after it; at
-   * the top of the tree it becomes the result of every search.
+   * With `isExpandedAware`, the service can hide menu entries from searches: an entry with `always_expanded`
+   * and a `defaultURL` hides itself, its children and the entries after it in its list. At the menu's top
+   * level, it is the result of every search instead.
    */
   constructor(items: readonly NavItem[], isExpandedAware = true) {
     const walk = (list: readonly NavItem[]) => {

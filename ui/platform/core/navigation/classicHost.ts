@@ -70,7 +70,7 @@ export interface UiControl {
 
 export interface HostUnloadOptions {
   isSkipDirtyCheck?: boolean;
-  /** The name of the frame that the client is removed from. */
+  /** The name of the classic site's frame that contains the client, and now opens another page. */
   parentFrameName?: string;
 }
 

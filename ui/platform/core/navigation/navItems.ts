@@ -9,14 +9,14 @@ export interface MenuRecord {
   visible?: boolean;
   /** False keeps the menu entry out of the phone app. */
   hybrid?: boolean;
-  /** Whether the menu entry's path goes into the menu's `context`, where other pages look it up. */
+  /** Adds the menu entry's path to the menu's `context`, on which only code of other teams may rely. */
   context?: boolean;
   counter?: { type: string };
   global_message?: string;
   external_id?: string;
   /** The id by which the help for the menu entry's page is found. */
   search_id?: string;
-  /** Searches by address skip the menu entry's children and the entries after it. Needs `defaultURL`. */
+  /** Makes searches by address stop at this menu entry, if it has a `defaultURL`. Has no other effect. */
   always_expanded?: boolean;
   /** The page that a menu entry with children opens. */
   defaultURL?: string;
@@ -56,7 +56,7 @@ export type NavTab = (typeof NAV_TABS)[number];
 export type MenuTrees<Item = MenuRecord> = Record<NavTab, Item[]>;
 
 export interface NavigationTree extends MenuTrees<NavItem> {
-  /** The paths of the menu entries that have the flag `context`. */
+  /** The paths of the menu entries with the flag `context`, on which only code of other teams may rely. */
   context: Record<string, true>;
   /** The types of the counters that belong to menu entries. */
   counters: string[];

@@ -33,7 +33,10 @@ function buildPattern(kind: keyof typeof STYLES, code: string) {
   return format.formatToParts(1).map(write).join('');
 }
 
-/** Adds "%" or a currency to a number. With the pattern "$1", `sign` contains the blank, if any. */
+/**
+ * Adds "%" or a currency to a number: in front for the pattern "$1", behind for "1 $". Spaces come from the
+ * pattern, but for "$1" from `sign`.
+ */
 export function addSign(text: string, sign: string, pattern: string) {
   if (!sign || pattern === '$1') return sign + text;
   return pattern.replace('1', () => text).replace('$', () => sign.trim());

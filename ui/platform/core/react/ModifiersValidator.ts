@@ -5,11 +5,11 @@ import type { ModifiersValue } from './classNames';
 export class ModifiersValidator {
   constructor(
     readonly availableModifiers: Readonly<Record<string, true>> = {},
-    /** Whether undeclared modifiers are applied too, and only cause a warning. */
+    /** Whether modifier classes that the component doesn't support are applied too, with a warning. */
     readonly isSoftError = false,
   ) {}
 
-  /** The first undeclared modifier. The keys of a record count, even those whose value is false. */
+  /** The first modifier class that the component doesn't support. In a record, keys with false count too. */
   getInvalidModifiers(value: ModifiersValue) {
     return listNames(value).find((name) => !this.isAvailable(name));
   }
@@ -26,7 +26,10 @@ export class ModifiersValidator {
     return this.isSoftError ? names : names.filter((name) => this.isAvailable(name));
   }
 
-  /** Reports modifiers among the class names. Returns false when there are no class names to check. */
+  /**
+   * Reports modifiers, such as "m-wide", among the class names: they belong in the prop `modifiers`. Returns
+   * false when there are no class names to check.
+   */
   checkClassNamesForModifiers(classNames: unknown) {
     if (typeof classNames !== 'string' || !classNames) return false;
     if (classNames.split(' ').some((name) => this.isAvailable(name))) {

@@ -10,7 +10,7 @@ import {
 import { createPortal } from 'react-dom';
 
 interface Parts {
-  /** The element that contains the movable part of the page with this React key. */
+  /** The element around the form field or section with this React key, which can move within the page. */
   getElement(key: string): HTMLElement;
   /** Holds elements whose position in the page is removed, until another position takes them. */
   keep(elements: readonly Element[]): void;
@@ -28,7 +28,7 @@ export function MovableParts({
   children,
 }: {
   parts: readonly ReactElement[];
-  /** The page's content, with the elements into which `usePlaceOf` moves the parts. */
+  /** The page's content, with empty elements into which `usePlaceOf` moves the form fields or sections. */
   children: ReactNode;
 }) {
   const [elements] = useState(() => new Map<string, HTMLElement>());
@@ -58,16 +58,17 @@ export function MovableParts({
 
   return (
     <PartsContext value={context}>
-      {/* Renders the children first, so that the movable parts are in the document when their effects run. */}
+      {/* Renders the layout first, so that fields and sections are in the document when their effects run. */}
       {children}
-      {/* Holds movable parts between two positions. In a hidden element, they would lose the focus. */}
+      {/* When the layout changes, form fields and sections whose old position is removed wait here for the
+          new one. The element isn't hidden, or a field in it would lose the focus. */}
       <div ref={shelf} style={{ display: 'contents' }} />
       {parts.map((part) => createPortal(part, context.getElement(String(part.key)), part.key))}
     </PartsContext>
   );
 }
 
-/** Moves the movable parts with these keys into the returned ref's element, which is otherwise empty. */
+/** Returns a ref for an empty element, and moves the form fields or sections with these keys into it. */
 export function usePlaceOf(keys: readonly string[]) {
   const place = useRef<HTMLDivElement>(null);
   const parts = use(PartsContext);
@@ -85,7 +86,7 @@ export function usePlaceOf(keys: readonly string[]) {
 
   useLayoutEffect(() => {
     const { current } = place;
-    // Moves the parts away in time: a layout effect's cleanup runs before React removes the element.
+    // A layout effect's cleanup runs before React removes the element, so its content can still move out.
     return () => parts?.keep([...(current?.children ?? [])]);
   }, [parts]);
 

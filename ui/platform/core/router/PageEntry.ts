@@ -28,7 +28,7 @@ interface Shown {
  */
 export class PageEntry {
   private shown: Shown = { position: 0, address: '', state: {} };
-  /** The position of the browser's history, which can differ from that of the page. */
+  /** The browser's position in its history. The page's own differs while it asks about unsaved changes. */
   private position = 0;
   /** Whether a new entry has replaced the page's own one in the browser's history. */
   private isOverwritten = false;
@@ -62,7 +62,7 @@ export class PageEntry {
     return last;
   }
 
-  /** Undoes `take`, for a page that the user doesn't leave after all. */
+  /** Restores the previous page's history entry after `take`, if the user stays on that page after all. */
   giveBack(last: Shown) {
     this.shown = last;
   }

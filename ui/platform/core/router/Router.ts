@@ -63,7 +63,7 @@ export class RouterClass extends RouteReader {
     window.removeEventListener('hashchange', this.handleMove);
   }
 
-  /** Marks the history entry as the first screen, unless its state already says whether it is. */
+  /** Marks the first page that the client shows, where Back is disabled. An existing mark stays. */
   checkFirstScreen() {
     const { isFirstScreen = true } = this.getState();
     this.update(this.getParams(), { isFirstScreen });
@@ -178,7 +178,7 @@ export class RouterClass extends RouteReader {
     this.replaceHandlers = add(this.replaceHandlers, handler);
   }
 
-  /** Registers a handler that renders the page of a route. If it fails, the first screen is shown instead. */
+  /** Registers a handler that renders a route's page. If it fails, the user's start page opens instead. */
   routeChange(handler: RouteHandler) {
     this.routeHandlers = add(this.routeHandlers, handler);
   }
@@ -263,7 +263,7 @@ export class RouterClass extends RouteReader {
     });
   }
 
-  /** Shows the first screen in the failed page's history entry, so that Back doesn't lead to the failure. */
+  /** Shows the user's start page in the history entry of a failed page, so that Back doesn't lead there. */
   private fallBack() {
     const firstScreen = getFirstScreen();
     if (!this.entry.isCurrent() || resolveRoute(firstScreen).path === current.path) return;
@@ -307,7 +307,7 @@ function toAddress(hash: string) {
   return new URL(`#${hash}`, location.href).href;
 }
 
-/** Remembers the first screen's query, so that it opens with the same parameters next time. */
+/** Remembers the query of the user's start page, so that it opens with the same parameters next time. */
 function keepFirstScreen(path: string) {
   const firstScreen = getFirstScreen();
   if (!firstScreen || !path.includes(firstScreen)) return;

@@ -1,11 +1,11 @@
 import { Listeners } from '../collections/Listeners';
 
-/** Notifies subscribers when an event in a scrolling list has been visible for the first time. */
+/** Notifies subscribers when an event in a list, such as a shift, has first scrolled into view. */
 export class VisibleEventsTracker {
   private readonly seen = new Set<string>();
   private readonly subscribers = new Map<string, Listeners>();
 
-  /** For an event that has already been visible, the callbacks are called at once. */
+  /** If the listed event, such as a shift, has already been visible, its callbacks are called at once. */
   subscribe(eventId: string, callback: () => void) {
     if (typeof callback !== 'function') throw new Error('Callback must be a function.');
     const callbacks = this.subscribers.get(eventId) ?? new Listeners();

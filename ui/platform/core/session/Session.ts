@@ -14,7 +14,7 @@ type SessionState = keyof typeof SESSION_STATES;
 
 export interface SessionIds {
   sid?: string;
-  /** The id of the parent session, if there is one. */
+  /** The id of the login session from which this one was started, if any. */
   psid?: string;
 }
 

@@ -6,7 +6,10 @@ const STORAGE_KEY = 'ssnap';
 export class SessionStateRelayClass {
   constructor(private readonly session: SessionClass) {}
 
-  /** Starts to share the session's changes with other tabs, except "SWITCHED", which they know already. */
+  /**
+   * Starts to share changes of the sign-in session with other browser tabs. "SWITCHED" isn't shared, since it
+   * means that another tab has started a new session.
+   */
   start() {
     this.session.subscribeToAll(['CREATED', 'EXPIRED', 'SWITCHING'], this.store);
     window.addEventListener('storage', this.hear);

@@ -30,7 +30,7 @@ const TURN_TIME = 1000;
 
 const ORIENTATION_CLASSES = ['portrait', 'landscape', 'angle-0', 'angle--90', 'angle-90'];
 
-/** The browser, device and shell that the client runs in. Only the size and the device record change. */
+/** The browser, device and phone app that the client runs in. Only size and device details change. */
 export class DeviceClass {
   readonly ua: string;
   readonly np: string;
@@ -55,10 +55,10 @@ export class DeviceClass {
   readonly droidPhone: boolean;
   readonly droidTab: boolean;
 
-  /** Whether the page runs inside the phone shell. */
+  /** Whether the page runs inside the client's phone app. */
   readonly hybrid: boolean;
   readonly brand?: string;
-  /** The phone shell's version; a version without a patch number has NaN for it. */
+  /** The phone app's version; a version without a patch number has NaN for it. */
   readonly appMajorVer: number | typeof NOT_KNOWN;
   readonly appMinorVer: number | typeof NOT_KNOWN;
   readonly appPatchVer: number | typeof NOT_KNOWN;
@@ -128,7 +128,7 @@ export class DeviceClass {
     this.measure();
   }
 
-  /** Sets the page's classes for style sheets, follows the window's size, and reads the shell's device record. */
+  /** Sets classes for style sheets, follows the window's size, and reads a phone's model from the app. */
   start() {
     const { documentElement, body } = document;
     documentElement.classList.add(...ROOT_CLASSES.filter((name) => this[name]));
@@ -177,7 +177,7 @@ export class DeviceClass {
     return typeof Reflect.get(document.createElement('div').style, property) === 'string';
   }
 
-  /** Whether the shell's version is at least the given one; false outside the shell. */
+  /** Whether the phone app's version is at least the given one; false in a browser. */
   hasCompatibleVersion(version: string) {
     if (this.appMajorVer === NOT_KNOWN) return false;
     const required = version.split('.').map(Number);

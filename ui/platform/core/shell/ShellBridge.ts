@@ -1,9 +1,9 @@
-/** The functions that the phone shell offers to its pages. */
+/** The functions of the phone that the phone app's native shell offers to its pages. */
 export interface ShellBridge {
   device: ShellDevice;
   network: { isConnected(): boolean };
   secureStore: SecureStore;
-  /** The web view's own `Geolocation`; complete once the shell has started. */
+  /** Finds the device's position. Some functions may be missing until the phone app has started. */
   geolocation: Geolocation;
   permissions: ShellPermissions;
   locationAccuracy: LocationAccuracy;
@@ -14,7 +14,7 @@ export interface ShellBridge {
   alert(options: AlertOptions): Promise<void>;
   integrity: IntegrityCheck;
   biometrics: Biometrics;
-  /** Sets the language of the fingerprint prompt in older shells, where `biometrics` can't. */
+  /** Sets the fingerprint prompt's language in older phone apps, where `biometrics` can't. */
   fingerprint?: PromptLocale;
   links: DeepLinks;
   nfc: Nfc;
@@ -24,11 +24,11 @@ export interface ShellBridge {
   browser?: InAppBrowser;
   email?: { compose(message: { to: string }): void };
   push?: PushMessaging;
-  /** Push messages in shells older than `SHELL_VERSIONS.push`. */
+  /** Push messages in phone apps older than `SHELL_VERSIONS.push`. */
   legacyPush?: PushMessaging;
 }
 
-/** The first shell version that has each feature, for `Device.hasCompatibleVersion`. */
+/** The first version of the phone app that has each feature, for `Device.hasCompatibleVersion`. */
 export const SHELL_VERSIONS = {
   biometrics: '1.57',
   faceId: '1.60',
@@ -37,7 +37,7 @@ export const SHELL_VERSIONS = {
   fileOpening: '1.67',
   camera: '1.68',
   sharing: '1.79',
-  /** From this version on, `biometrics` sets the prompt's language; in older shells, `fingerprint` does. */
+  /** From this app version on, `biometrics` sets the fingerprint prompt's language, not `fingerprint`. */
   biometricsLocale: '1.92',
   push: '1.105.8',
 } as const;
@@ -159,19 +159,19 @@ export interface PushMessaging {
   onMessage(listener: (message: PushMessage) => void, onError: (error: unknown) => void): void;
 }
 
-/** The shell's start-up event, fired on the document once `window.shellBridge` is set. */
+/** The event that the phone app fires on the document once it has set `window.shellBridge`. */
 export const SHELL_READY_EVENT = 'shell-ready';
 
 declare global {
   interface Window {
-    /** Set by the shell's own script, which may load after the client. */
+    /** Set by the phone app's own script, which may load after the client. */
     shellBridge?: ShellBridge;
   }
 }
 
 let startUp: Promise<ShellBridge> | undefined;
 
-/** Resolves after the shell's start-up event, also when that is long past; never outside the shell. */
+/** Resolves once the phone app has started, or at once if it has. In a browser, it stays pending. */
 export function whenShellReady(): Promise<ShellBridge> {
   if (window.shellBridge) return Promise.resolve(window.shellBridge);
   startUp ??= new Promise((resolve) => {

@@ -4,7 +4,7 @@ import { readJsonText, type StorageBackend, toJsonText } from './StorageBackend'
 
 const debug = newDebugger('Platform::SecureKeyStore');
 
-/** Keeps values in the phone shell's secure store. */
+/** Stores values in the phone's secure storage, to which the phone app gives access. */
 export class SecureKeyStore implements StorageBackend {
   constructor(private readonly store: SecureStore) {}
 
@@ -44,7 +44,7 @@ export class SecureKeyStore implements StorageBackend {
   }
 }
 
-/** For an unknown key, the store rejects with a text or a list of texts, not with an error object. */
+/** For an unknown key, the phone's secure storage rejects with a text or a list, not with an `Error`. */
 function isKeyUnknown(error: unknown) {
   return (typeof error === 'string' || Array.isArray(error)) && error.length > 0;
 }

@@ -28,7 +28,7 @@ function isBlankValue(value: unknown) {
 function encodeParam(key: string, value: unknown): string[] {
   if (Array.isArray(value)) {
     return value.flatMap((item, i) => {
-      // Only items that are lists or records themselves need their index in the key.
+      // In query keys, items have an index only if they are lists or records: `a[0][b]=1`, but `a[]=1`.
       const hasKeys = Array.isArray(item) || isPlainObject(item);
       return encodeParam(`${key}[${hasKeys ? i : ''}]`, item);
     });
@@ -39,7 +39,7 @@ function encodeParam(key: string, value: unknown): string[] {
   return [`${encodeURIComponent(key)}=${encodeURIComponent(String(value ?? ''))}`];
 }
 
-/** Adds parameters, not encoded, to an address without a query. Without parameters, returns "". */
+/** Returns "" unless there are both an address and parameters. Joins them without encoding. */
 export function joinQueryParamsToUrl(address: unknown, params: unknown) {
   if (typeof address !== 'string' || !isPlainObject(params)) return '';
   const pairs = Object.entries(params).map(([key, value]) => `${key}=${value}`);

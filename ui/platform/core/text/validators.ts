@@ -42,7 +42,7 @@ interface PhoneType {
   _access?: { masked?: boolean };
 }
 
-/** False when the type of the record's primary phone number is marked as masked. */
+/** Whether the client can mask the primary phone number: not if the service already masks its type. */
 export function fetchIsCanMask(
   phoneTypes: readonly PhoneType[],
   record: { primary_number?: { type?: number | string } | null },

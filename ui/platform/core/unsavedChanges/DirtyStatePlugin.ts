@@ -39,7 +39,7 @@ export class DirtyStatePlugin {
     return this.wiring.positiveCheckPattern;
   }
 
-  /** The text of the leave dialog if no other plugin has unsaved changes. */
+  /** The text of the dialog about unsaved changes, if only this form or editor has any. */
   get question() {
     return this.wiring.question;
   }

@@ -9,21 +9,21 @@ export interface DirtyState {
   /** The action that saves the changes, as the only item of a list; null when they can only be discarded. */
   positiveDirtyActions: [PositiveDirtyAction] | null;
   positiveCheckPattern?: string;
-  /** The text of the leave dialog, if the only plugin with unsaved changes has defined one. */
+  /** The leave dialog's text, which a form can define for the case that only it has unsaved changes. */
   question?: string;
 }
 
 const CLEAN: DirtyState = { isDirty: false, positiveDirtyActions: null };
 
-/** The popup whose unsaved changes a scope collects. */
+/** A popup with forms or editors. Their unsaved changes are collected in a `DirtyScope`. */
 interface ScopeOwner {
-  /** Whether the popup decides itself if it may close, and so can have unsaved changes that no plugin reports. */
+  /** Whether the popup decides itself if it may close, so it can have changes that no form reports. */
   hasOwnWord(): boolean;
   /** Whether the popup has decided that it may close, and is about to do so. */
   readonly hasAgreed: boolean;
 }
 
-/** The plugins that report unsaved changes on the page, or in one popup. */
+/** The forms and editors that report unsaved changes on the page, or in one popup. */
 export interface DirtyScope {
   readonly plugins: Set<DirtyStatePlugin>;
   /** The popup that contains these unsaved changes; `undefined` for changes on the page itself. */
@@ -44,13 +44,13 @@ export class DirtyStateServiceClass {
   /** Functions that return whether a reload would lose typed text outside of pages, such as in the chat. */
   readonly keptEntries = new Set<() => boolean>();
   readonly pageScope: DirtyScope = { plugins: new Set() };
-  /** Scopes for unsaved changes: the page's own, then one for each open popup. */
+  /** The forms that may have unsaved changes: those of the page, then those of each open popup. */
   private scopes: readonly DirtyScope[] = [this.pageScope];
-  /** The scopes whose page or popup is deciding whether it may close. */
+  /** The forms of the page or popups that are just deciding whether they may close. */
   private asked: readonly { scope: DirtyScope }[] = [];
-  /** The scope whose page or popup is being asked whether it may close, until that call returns. */
+  /** The forms of the page or popup that is being asked whether it may close, until that call returns. */
   private judged?: DirtyScope;
-  /** Plugins of closed popups. A popup's scope is removed before its content unmounts and unregisters them. */
+  /** Forms in closed popups. They are remembered so that no warning is logged when they unregister later. */
   private readonly dropped = new WeakSet<DirtyStatePlugin>();
   private overall = CLEAN;
   private readonly observer = new Observer({ events: [DIRTY_STATE_CHANGE] });
@@ -79,16 +79,16 @@ export class DirtyStateServiceClass {
     return judge(this.scopes).isDirty || this.scopes.some(({ owner }) => owner?.hasOwnWord());
   }
 
-  /** The unsaved changes that leaving would lose. The popups have already decided when the page is asked. */
+  /** The unsaved changes that leaving would lose. Once all popups agree to close, only the page's count. */
   getLeaveState(plugins: readonly DirtyStatePlugin[] = []): DirtyState {
     if (plugins.length) return this.getIsDirty(plugins);
     if (this.asked.some(({ scope }) => scope === this.pageScope)) return judge([this.pageScope]);
-    // While a popup is deciding whether to close, it asks itself about changes that no plugin reports.
+    // `overall` has the changes that forms reported. A popup that is closing checks for others itself.
     if (this.isDirty || this.asked.length) return this.overall;
     return { ...CLEAN, isDirty: this.mayLoseOpenChanges };
   }
 
-  /** The unsaved changes that all plugins report, or only the given ones. */
+  /** The unsaved changes of all forms and editors, or only of the given ones. */
   getIsDirty(plugins: readonly DirtyStatePlugin[] = []): DirtyState {
     return plugins.length ? getState(this.listPlugins(), plugins) : this.overall;
   }
@@ -96,7 +96,7 @@ export class DirtyStateServiceClass {
   /** The unsaved changes in the popup that opened last, or in the page or popup that is about to close. */
   getIsLatestDirty(plugins: readonly DirtyStatePlugin[] = []): DirtyState {
     if (this.judged) return judge([this.judged], plugins);
-    // Checks the popup on top and those that are deciding whether they may close: any may be the caller.
+    // The caller may be the popup on top, or any popup that is deciding whether it may close.
     const scopes = [this.getLatestScope(), ...this.asked.map(({ scope }) => scope)];
     return judge(
       scopes.filter(({ owner }) => !owner?.hasAgreed),
@@ -136,7 +136,7 @@ export class DirtyStateServiceClass {
     return this.register(options);
   }
 
-  /** Registers a plugin that can save its changes before the user leaves the page. */
+  /** Registers a form that can save its changes before the user leaves the page. */
   registerPositiveCheckPlugin({
     onDirtyActionCallback: positiveDirtyAction,
     ...options
@@ -198,7 +198,7 @@ export class DirtyStateServiceClass {
       );
     }
     const place = scopeOfReplaced ?? scope;
-    // While the plugin's popup is closing, its scope no longer exists, so the plugin counts as dropped.
+    // A form whose popup has closed meanwhile isn't checked for unsaved changes, but only remembered.
     (this.scopes.includes(place) ? place.plugins : this.dropped).add(plugin);
     this.recalculate();
     return plugin;
@@ -238,7 +238,7 @@ const judge = (scopes: readonly DirtyScope[], filter?: readonly DirtyStatePlugin
     filter,
   );
 
-/** Combines the states of plugins. Saving is offered only when every plugin with unsaved changes can save. */
+/** Combines the states of forms. Saving is offered only if every form with unsaved changes can save. */
 function getState(
   plugins: readonly DirtyStatePlugin[],
   filter: readonly DirtyStatePlugin[] = [],

@@ -124,7 +124,7 @@ test('a popup that tells of its changes only when it is asked counts for who tak
   expect([await leave(), reload()]).toEqual(['asked leave left', false]);
   const scope = DirtyStateService.createScope({ hasOwnWord: () => true, hasAgreed: false });
   expect([await leave(), reload()]).toEqual(['asked stay dirty_check', true]);
-  // The popup no longer counts, since it has already agreed to close when the page is asked.
+  // Whether the page may close is decided last, when the popup's unsaved changes no longer count.
   const { pageScope } = DirtyStateService;
   expect(await DirtyStateService.judgeBy(pageScope, leave)).toBe('asked leave left');
   DirtyStateService.dropScope(scope);

@@ -8,13 +8,13 @@ import { leaveDialogs } from './leaveDialogs';
 export const DIRTY_CHECK_REJECTION = 'dirty_check';
 
 export interface LeavePageOptions {
-  /** Whether there are unsaved changes. If set, the plugins that report changes are ignored. */
+  /** Whether there are unsaved changes. If set, the forms on the page aren't checked for them. */
   isDirty?: boolean;
   onLeavePage?: () => void;
   onStayOnPage?: () => void;
   /** The text of the dialog that asks about unsaved changes; by default a general one. */
   content?: ReactNode;
-  /** The plugins whose unsaved changes count; by default all of them. */
+  /** The forms and editors whose unsaved changes count; by default all of them. */
   plugins?: readonly DirtyStatePlugin[];
 }
 

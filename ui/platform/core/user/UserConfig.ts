@@ -1,9 +1,9 @@
 import type { Company, UserRecord } from '@tovu/runtime';
 import type { AccountTimezone, EinRecord, PunchConfig } from './PunchConfig';
 
-/** What the company's site keeps on the phone about the signed-in user. Anything may be missing. */
+/** What the client's online pages store on the phone about the user. Any field may be missing. */
 export interface UserConfig {
-  /** Scheme and host of the company's site. */
+  /** Scheme and host of the company's website. */
   webUrl?: string;
   /** A ticket that signs in at the company's home page. */
   mobileToken?: string;
@@ -22,15 +22,15 @@ export interface StoredUser extends UserRecord {
   ein?: EinRecord | null;
 }
 
-/** The company and the region that the user has last entered in the region picker. */
+/** The company and its region (the data center) that the user last entered in the phone app. */
 export interface MobileCompanyCodes {
   /** The company's short name, as the user has typed it. */
   companyShortName?: string;
-  /** The region's address up to its first "/ta". */
+  /** The address of the region's data center, without the path of its login page. */
   webUrl?: string;
 }
 
-/** The storage key under which the NFC bridge leaves the last tag event for the company's site. */
+/** The key under which the phone stores the last NFC tag event, for the client's online pages. */
 export const NFC_EVENTS = { NFC_EVENT: 'NFC_EVENT' } as const;
 
 /**
@@ -38,19 +38,19 @@ export const NFC_EVENTS = { NFC_EVENT: 'NFC_EVENT' } as const;
  * id: for punches the `person_id` (or else the `userId`), for all others the `userId`.
  */
 export const DEVICE_KEYS = {
-  /** `UserConfig`, written by the company's site. */
+  /** The `UserConfig`, which the client's online pages store on the phone after a sign-in. */
   USER_CONFIG: 'userConfig',
-  /** The company and region last entered in the region picker, as `MobileCompanyCodes`. */
+  /** The company and region (data center) that the user last entered, as `MobileCompanyCodes`. */
   MOBILE_COMPANY_CODES: 'MOBILE_COMPANY_CODES',
-  /** The addresses of the login pages, by region name. */
+  /** The addresses of the data centers' login pages, by region name. */
   MOBILE_REGIONS: 'mobile-regions',
-  /** Offline punches, oldest first; the company's site takes them over. */
+  /** Clock punches made without a network, oldest first. The client's online pages take them over. */
   PUNCHES: 'punches:',
   /** The `EinRecord` chosen on the offline clock. */
   CURRENT_EIN: 'currentEin:',
-  /** `{ status, clocked_in }`: the last attendance that the company's site saw. */
+  /** `{ status, clocked_in }`: whether the user was at work when the phone was last online. */
   ATTENDANCE: 'attendance',
-  /** Recently used cost centers of the time clock, by employer; written by the company's site. */
+  /** Recently used cost centers of the time clock, by employer, stored by the client's online pages. */
   USER_CC_MRU: 'ccMru:',
   CC_MRU: 'ccMru',
   CLOCK_CC: 'clockCC',
@@ -58,7 +58,7 @@ export const DEVICE_KEYS = {
   LOGO: 'logo:',
   USER_PICTURE: 'userpic:',
   APP_REVIEW_SETTINGS: 'app-review-settings',
-  /** True when a sign-in link has just been followed; read by the company's site. */
+  /** True when a sign-in link has just been followed; read by the client's online pages. */
   IS_FIRST_SCREEN: 'IS_FIRST_SCREEN',
   ...NFC_EVENTS,
   BIOMETRICS_CONFIGURATION: 'biometrics_configuration',

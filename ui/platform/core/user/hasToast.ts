@@ -1,7 +1,7 @@
 import { User } from '@tovu/runtime';
 import { isPlainObject } from '../../runtime/objects/objectUtils';
 
-/** Whether the user's record announces a toast of this type. */
+/** Whether the announcements in the user's record include a toast of this type. */
 export const hasToast = (toastType: string) =>
   Array.isArray(User.announcements) &&
   User.announcements.some(

@@ -7,7 +7,7 @@ interface LengthConfig {
 }
 
 interface CustomError extends FieldError {
-  /** With `false`, the field's label and the error's own parameters fill the message's placeholders. */
+  /** Despite the name, `false` only makes `parameters` fill the placeholders in the error's text. */
   isDisplayOnTopLevel?: boolean;
 }
 type CustomCheck = (call: ValidationCall) => readonly CustomError[] | null | undefined | false;

@@ -65,7 +65,7 @@ export interface FieldOptions<Value, Settings> {
   formatReadOnlyValue?: (value: Value, fieldModel: FieldNode) => unknown;
   /** Returns a further class name for the element around the field. */
   getClassModificator?: (fieldModel: FieldNode) => string | undefined;
-  /** The additions that the field supports, by default all. */
+  /** What can be added around the field, such as a tooltip or a colour bar; by default everything. */
   additions?: readonly Addition[];
   /** Whether the label is plain text in a read-only field, even if it is a link otherwise. */
   isReadOnlyLabelPlain?: boolean;

@@ -11,7 +11,7 @@ import type { ChangeFieldModel } from './useFieldChanges';
 const buildField = (settings = {}) =>
   FluentFormBuilder.newTextInput(settings).setName('city').setLabel('City');
 
-/** Renders a field in a host that stores reported changes only when the test says so. */
+/** Renders a field in a parent component that stores reported changes only when the test says so. */
 async function renderField(initial: FieldModel) {
   const onChange = vi.fn<ChangeFieldModel>();
   let mount = (_node: FieldNode) => {};
@@ -55,7 +55,7 @@ test('a late host gets what was typed in one piece, and undoes none of it', asyn
   expect(onChange.mock.lastCall?.[0].value).toBe('Oslo');
   await expect.element(input).toHaveValue('Oslo');
 
-  // The host may replace the value that the user has typed.
+  // The parent component may replace the value that the user has typed.
   store((node) => ({ ...node, value: 'OSLO' }));
   await expect.element(input).toHaveValue('OSLO');
   expect(onChange).toHaveBeenCalledTimes(2);

@@ -5,7 +5,7 @@ import { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode, OnChangeConfig } from '../../forms/pageModel';
 import { readFieldValue } from '../../forms/readFieldValue';
 
-/** Lets a form apply a change to a newer tree than the one from which the field was rendered. */
+/** Lets a form apply a field's change to its latest data, even if the field shows older data. */
 export interface FieldChange {
   from: FieldNode;
   update: FieldUpdate;
@@ -18,8 +18,9 @@ export type ChangeFieldModel = (
 ) => void;
 
 /**
- * Stores the changes of a field until its host has rendered them. Only one report at a time is pending; later
- * changes are reported together after it. The field shows all changes at once, however late the host renders.
+ * Stores a field's changes until its parent component has rendered them. Only one change at a time is
+ * reported to the parent; those made meanwhile follow together. The field shows all changes at once, however
+ * late the parent renders.
  */
 export function useFieldChanges(fieldModel: FieldNode, onChangeFieldModel?: ChangeFieldModel) {
   const queue = useLazyRef(() => new FieldChangeQueue()).current;
@@ -49,7 +50,7 @@ export function useFieldChanges(fieldModel: FieldNode, onChangeFieldModel?: Chan
   const sendRest = useEvent(send);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new node means that the host has rendered the pending report.
   useLayoutEffect(sendInTurn, [fieldModel]);
-  // Reports the remaining changes when the field unmounts, after the form has taken its new tree.
+  // Reports the remaining changes when the field unmounts, once the form has rendered its latest data.
   useEffect(() => sendRest, [sendRest]);
 
   /** Applies a change to the latest state of the field, and not to the rendered one. */

@@ -13,14 +13,14 @@ export interface RecordFieldSettings {
 
 type Shared = Omit<InputSettings<unknown>, 'value' | 'onChange' | 'label'>;
 
-/** The props that all lookups of the library share. */
+/** The props of all lookups, which are components for finding records, such as employees. */
 interface LookupProps<Value> extends Partial<Shared> {
   value?: Value | null;
   filter?: object;
   onChange?: (value: Value | null, name?: string) => void;
 }
 
-/** Creates a field from a lookup of the library, which finds records. */
+/** Creates a form field from a lookup, a component in which the user finds records, such as employees. */
 export function createRecordField<Value>(
   name: string,
   Lookup: ComponentType<LookupProps<Value>>,

@@ -44,7 +44,7 @@ function SampleField({ initialModel }: { initialModel: FieldNode }) {
   return createElement(FieldOfKind, { fieldModel, onChangeFieldModel: setFieldModel });
 }
 
-/** For the gallery: renders fields of each kind in all their states, side by side. */
+/** Renders fields of each kind in all their states side by side, for the gallery of components. */
 export const renderKinds = (kinds: readonly UiType[]) =>
   kinds.map((uiType) => {
     const sample = SAMPLES[uiType];
@@ -59,6 +59,6 @@ export const renderKinds = (kinds: readonly UiType[]) =>
     );
   });
 
-/** For the gallery: renders a field for each of the given lists, which are named by kind of field. */
+/** Renders sample fields in the gallery of components, for each kind of field that is a key of `lists`. */
 export const renderLists = (lists: Partial<Record<UiType, unknown>>) =>
   renderKinds(Object.keys(lists) as UiType[]);

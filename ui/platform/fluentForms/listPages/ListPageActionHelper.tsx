@@ -11,7 +11,7 @@ import { type ProcessingDialogOptions, showProcessing } from './showProcessing';
 import './texts';
 
 interface OutcomeOptions {
-  /** Whether the report loads again before it shows the request's messages, `true` by default. */
+  /** Whether the report loads again before the outcome of its action is shown, `true` by default. */
   isRefreshReport?: boolean;
 }
 

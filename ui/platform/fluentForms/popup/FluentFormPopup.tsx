@@ -27,7 +27,7 @@ export interface FluentFormPopupProps
   onClose?: () => void;
   popupWidth?: PopupWrapperProps['width'];
   isMaxHeight?: boolean;
-  /** Whether the form keeps its sections, and the menu that scrolls to them. */
+  /** Whether the form has framed sections and a menu that scrolls to them. By default, it has neither. */
   isUseAnchorLinksLayout?: boolean;
   popupBodyRef?: Ref<HTMLDivElement>;
   /** Whether the form for the selected tab is still loading. */

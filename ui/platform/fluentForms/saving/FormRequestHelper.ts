@@ -26,7 +26,7 @@ export interface RequestDisplay {
 interface FormRequest extends RequestDisplay {
   request: PromiseLike<unknown>;
   fluentFormModel: FormNode;
-  /** The state of the form to which it returns after the request has succeeded. */
+  /** The state that the form takes if `request` succeeds, by default its present state. */
   initialFluentFormModel?: FormNode;
   success?: SuccessOptions;
   error?: object;

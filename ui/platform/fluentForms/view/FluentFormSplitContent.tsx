@@ -44,8 +44,8 @@ interface Item {
 }
 
 /**
- * Renders the children of a container, in as many layouts as they need. If nodes appear, disappear or move to
- * another layout, the other nodes keep their focus, caret and half-typed text.
+ * Renders the fields and groups in a part of a form, in as many layouts as they need. If some appear,
+ * disappear or move to another layout, the others keep their focus, caret and half-typed text.
  */
 export function FluentFormSplitContent({
   containerModel,
@@ -104,13 +104,13 @@ const renderPlaces = ({ cells, description }: Places) => (
 
 interface PlaceProps {
   partKey: string;
-  /** The class name of the cell that the layout renders around the node. */
+  /** The class name of the cell that the layout renders around this part of the form. */
   itemClass?: string;
-  /** Whether no layout is rendered around the form's node. */
+  /** Whether this part of the form, such as a group of fields, has no layout around it. */
   isAlone: boolean;
 }
 
-/** An element into which a node of the form is moved, so that the node keeps its state. */
+/** An element into which a part of a form, such as a field, is moved, so that it keeps its state. */
 const Place = memo(function Place({ partKey, isAlone }: PlaceProps) {
   return (
     <div ref={usePlaceOf([partKey])} className={isAlone ? 'c-fluent-form-block' : undefined} />
@@ -120,10 +120,10 @@ const Place = memo(function Place({ partKey, isAlone }: PlaceProps) {
 const readItemClass = ({ type, _display }: PageModelNode) =>
   type === 'field' || type === 'action' ? (_display?.itemClass ?? undefined) : undefined;
 
-/** A node is identified by its name, or by its position if the name is missing or repeated. */
+/** A field or group is identified by its name, or by its position if the name is missing or repeated. */
 function listVisibleItems({ children }: ContainerNode): Item[] {
   const keys = new Set<string>();
-  // For a node without children, the service may send null.
+  // For a part of a form without fields, the service may send null.
   return (children ?? []).flatMap((node, position) => {
     const named = `${node.type} ${node.name}`;
     const key = node.name && !keys.has(named) ? named : `${node.type} #${position}`;
@@ -140,7 +140,7 @@ interface NodeProps extends NodeHandlers {
   children?: ReactNode;
 }
 
-/** Renders one node by its type, and again only when it has changed. */
+/** Renders a field, button, layout or group of a form, and again only when it has changed. */
 export const FluentFormFieldOrGroupComp = memo(function FluentFormFieldOrGroupComp({
   fieldOrGroupModel: node,
   isGroupsAllowed,
@@ -181,7 +181,7 @@ export const FluentFormFieldOrGroupComp = memo(function FluentFormFieldOrGroupCo
         </FluentFormGroup>
       );
     default:
-      // The error contains only the type and name, since the whole node may hold private data.
+      // The error contains only the type and name, since the rest of the form's data may be private.
       throw new Error(`Unknown leaf component ${node.type} ${node.name ?? ''}`);
   }
 });

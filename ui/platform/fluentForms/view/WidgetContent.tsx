@@ -40,13 +40,13 @@ export interface WidgetHandlers {
 
 interface WidgetContentProps extends WidgetHandlers {
   widgetModel: WidgetNode | ReportWidgetNode;
-  /** The ref through which groups within the widget are found. */
+  /** Receives an object that finds groups of fields in this widget, a titled section of the form. */
   contentRef?: RefObject<InnerGroups | null> | { current: InnerGroups | null };
-  /** Elements that replace the default content of this widget and its groups. */
+  /** Elements that replace the default content of this section of the form, or of its groups of fields. */
   customContent?: readonly ReactNode[];
 }
 
-/** What stands in a widget's section. It is rendered again only when the widget has changed. */
+/** The content of a widget, a titled section of a form. Renders again only if the widget has changed. */
 export const WidgetContent = memo(
   function WidgetContent({ widgetModel, customContent, ...props }: WidgetContentProps) {
     if (widgetModel.type === 'report_widget') {
@@ -63,7 +63,7 @@ export const WidgetContent = memo(
   (previous, next) => deepEqual(previous, next, { depth: 2 }),
 );
 
-/** The widget's own fields, or placeholders until the code for them is loaded. */
+/** The fields of a form's section, or placeholders until the code for them is loaded. */
 function Fields({
   widgetModel,
   contentRef,
@@ -143,7 +143,7 @@ const renderFields = (widgetModel: WidgetNode, handlers: NodeHandlers) =>
       ]),
   );
 
-/** Waits until the code for the widget's first fields is loaded. Later fields load on their own. */
+/** Waits until the code for a form section's first fields is loaded. Later fields load on their own. */
 function useFirstKinds(widgetModel: WidgetNode) {
   const [wasLoaded, setWasLoaded] = useState(false);
   const uiTypes = wasLoaded ? [] : listVisibleKinds(new WidgetModel(widgetModel));

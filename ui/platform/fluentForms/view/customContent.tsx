@@ -6,12 +6,12 @@ import { createModelByType } from '../../forms/FormModel';
 import type { FormNode, PageModelNode, WidgetNode } from '../../forms/pageModel';
 
 interface CustomContentProps {
-  /** The name of the widget or group whose content is replaced. */
+  /** The name of the form's widget (a titled section) or group of fields whose content is replaced. */
   name?: string;
   children?: ReactNode;
 }
 
-/** Shows its children in place of the default content of a form's widget. */
+/** Shows its children in place of the default content of a widget, a titled section of a form. */
 export const CustomWidget = ({ children }: CustomContentProps) =>
   children && <Suspense fallback={<Spinner />}>{children}</Suspense>;
 CustomWidget.displayName = 'CustomWidget';
@@ -39,7 +39,7 @@ export const findCustomSection = ({
   sectionModel: { name?: string };
 }) => find(children, CustomSection as typeof CustomWidget, sectionModel.name);
 
-/** The elements that replace the default content of a widget, or of the groups in it. */
+/** The elements that replace the default content of a form's widget, or of its groups of fields. */
 export function getCustomChildrenForWidget({
   widgetModel,
   children,
@@ -69,7 +69,7 @@ interface ContentConfig {
 interface ContentOptions {
   configArray: readonly ContentConfig[];
   params?: Params | ((config: ContentConfig) => Params);
-  /** Creates only the content for widgets of this form. By default, all content is created. */
+  /** If set, components only replace the content of widgets (titled sections) that this form contains. */
   fluentFormModel?: FormNode;
 }
 
@@ -92,7 +92,7 @@ const hasWidget = (form: FormNode | undefined, name?: string) =>
   !form ||
   Boolean((form.children as readonly WidgetNode[])?.some((widget) => widget.name === name));
 
-/** Creates `CustomWidget` elements from a list of components. */
+/** Creates elements that replace the content of a form's widgets (titled sections) with components. */
 export const createCustomWidgets = ({ configArray, params, fluentFormModel }: ContentOptions) =>
   configArray
     .filter(({ widgetName }) => hasWidget(fluentFormModel, widgetName))
@@ -102,7 +102,7 @@ export const createCustomWidgets = ({ configArray, params, fluentFormModel }: Co
       </CustomWidget>
     ));
 
-/** Creates `CustomSection` elements from a list of components. */
+/** Creates elements that replace the content of a form's groups of fields with components. */
 export const createCustomSections = ({
   configArray,
   params,

@@ -2,7 +2,7 @@ import type { FieldModel } from '../../forms/FieldModel';
 import type { AnyModel } from '../../forms/FormModel';
 import { FORM_LAYOUT_TYPE, type FormLayoutType } from '../../forms/pageModel';
 
-/** The layout that a node of a form needs around itself. */
+/** The layout that a part of a form, such as a field, needs around itself. */
 export interface LayoutDescription {
   layoutType?: FormLayoutType;
   layoutProps: Record<string, unknown>;
@@ -13,7 +13,7 @@ export const DEFAULT_LAYOUT_DESCRIPTION: LayoutDescription = {
   layoutProps: { isForm: true },
 };
 
-/** By type of layout, the props that have to be equal if two nodes of a form share a layout. */
+/** By type of layout, the props that have to be equal if two fields of a form share a layout. */
 const COMPARED: Record<FormLayoutType, readonly string[]> = {
   COLUMN: [
     'layout',
@@ -27,7 +27,7 @@ const COMPARED: Record<FormLayoutType, readonly string[]> = {
   FORM_GRID_ITEM_COMBO: ['sameSize', 'firstShrink', 'itemsWrap'],
 };
 
-/** Returns `undefined` for nodes that share no layout: groups, and layouts with their own columns. */
+/** Returns the layout for a part of a form; `undefined` for groups and columns, which have their own. */
 export function getLayoutDescription(
   node: AnyModel,
   container: AnyModel,
@@ -59,7 +59,7 @@ function canShareLayout(a?: LayoutDescription, b?: LayoutDescription) {
   return names.every((name) => Object.is(a.layoutProps[name], b.layoutProps[name]));
 }
 
-/** Groups neighbouring nodes of a form that can share a layout. The nodes stay in their order. */
+/** Groups neighbouring parts of a form, such as fields, that can share a layout. Their order stays. */
 export function groupNodesByLayout<Item extends { model: AnyModel }>(
   items: readonly Item[],
   container: AnyModel,

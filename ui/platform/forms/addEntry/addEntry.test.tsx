@@ -80,12 +80,12 @@ test('an entry of another type no longer pays whom it did before', () => {
     Object.keys(AddEntryGroupContainer.validate({ items: [item], props: { name: 'pay' } }));
   expect(validate(manual)).toEqual(['0_pay_aba', '0_pay_account']);
   expect(validate(changeType(manual, '1'))).toEqual(['0_pay_bank', '0_pay_aba', '0_pay_account']);
-  // The payee of the previous type, which earlier versions left in the entry, isn't checked.
+  // Earlier versions left the bank in a payment whose type had changed. Such a bank isn't checked.
   const kept = { ...manual, bank: { ...bank.bank, isRequired: false } };
   expect(validate(kept)).toEqual(['0_pay_aba', '0_pay_account']);
 });
 
-/** Renders three payments, the second one to a bank. Returns an object with the current entries. */
+/** Renders three payments, the second one to a bank. Returns an object with the current payments. */
 async function renderForm(isDisabled = false) {
   const form = { items: [] as readonly AddEntryItem[] };
   function Owner() {
@@ -150,7 +150,7 @@ test('a bank whose account isn’t in the answer is no longer chosen, and the pe
   });
   await renderForm();
   const bank = page.getByRole('combobox', { name: 'Bank' });
-  // The account of "Slow Bank" never arrives, so the entry doesn't pay that bank.
+  // The service never returns the account of "Slow Bank", so the payment can't go to this bank.
   await userEvent.fill(bank, 'Slow');
   await page.getByRole('option', { name: 'Slow Bank' }).click();
   await userEvent.fill(bank, 'Mute');

@@ -21,6 +21,6 @@ export function getBalancedDCValues(items: readonly AddEntryItem[]) {
   return { dc: cents > 0 ? CREDIT : DEBIT, amount: fnum(Math.abs(cents) / 100) };
 }
 
-/** Whether debits equal credits in at least two payments, of which the last one has an amount. */
+/** Whether debits equal credits over all payments: at least two, each of which needs an amount. */
 export const isBalanced = (items: readonly AddEntryItem[]) =>
   items.length > 1 && Boolean(items.at(-1)?.amount.value) && sumUp(items, toCents) === 0;

@@ -20,7 +20,7 @@ const cell = (value = '', isRequired = false, more?: Partial<AddEntryCell>): Add
   ...more,
 });
 
-/** A new payment that balances the others. In Canada, the first one always has the type "bank". */
+/** A new payment whose amount makes debits equal credits. In Canada, the first one has the type "bank". */
 export function createEntry(items: readonly AddEntryItem[], countryId?: string): AddEntryItem {
   const isCanada = countryId === CANADA;
   const isFirstInCanada = isCanada && !items.length;

@@ -103,7 +103,7 @@ test('a group of buttons has one value, also when phones have a copy of it', () 
   expect(model.validateFieldModel(open, open[1])).toEqual(['field required']);
   const filled = read({ ...button, name: 'q1', value: '7' }, { ...button, name: 'q1_mobile' });
   expect(model.validateFieldModel(filled, filled[1])).toBeUndefined();
-  // Phones have copies of radio buttons, which are also valid on pages without the original buttons.
+  // If a page only has the radio buttons for phones ("_mobile"), selecting one of them is enough.
   const copies = read({ ...button, name: 'q_mobile', value: 7 }, { ...button, name: 'q_mobile' });
   expect(model.validateFieldModel(copies, copies[1])).toBeUndefined();
 

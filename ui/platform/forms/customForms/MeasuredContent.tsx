@@ -10,7 +10,7 @@ interface PreviewContentProps {
   children: ReactNode;
 }
 
-/** Renders content in place of a page's picture. The page is as large as the content. */
+/** Renders content in place of the picture of a document's page. The page is as large as the content. */
 export function MeasuredContent({ onMeasure, onWait, children }: PreviewContentProps) {
   const root = useRef<HTMLDivElement>(null);
   const measure = useEvent(() => {

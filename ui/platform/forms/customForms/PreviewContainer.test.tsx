@@ -34,7 +34,7 @@ const createFields = (count: number) =>
     ],
   }).pages[0]?.fields ?? [];
 
-/** How far the field is from its position on the page, and how wide the page is, in px. */
+/** How far a field is rendered from its intended position on the page, and the page's width, in px. */
 function measure(id: number) {
   const paper = document.querySelector('.c-preview')?.getBoundingClientRect() as DOMRect;
   const field = document.querySelector(`[data-field-id="${id}"]`)?.getBoundingClientRect();
@@ -63,7 +63,7 @@ test('each value stays in its box, however large the page is drawn', async () =>
   expect(pinched.width).toBeGreaterThan(fitted * 1.7);
   expect(pinched.offset).toBeLessThan(1);
 
-  // A phone's address bar takes some of the height, which doesn't change the zoom.
+  // A phone's address bar changes only the height, but the document's page is fitted to the width.
   await page.viewport(360, 640);
   expect(measure(299).width).toBe(pinched.width);
   await page.viewport(700, 360);

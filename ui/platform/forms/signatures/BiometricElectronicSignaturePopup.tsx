@@ -31,7 +31,7 @@ export interface SignaturePopupProps extends SignaturePopupTexts, ShownInPopup {
   acknowledgmentText?: string;
   /** Returns the acknowledgment for a signature field with the given label. */
   onBuildAcknowledgmentText?: (fieldLabel?: string) => string;
-  /** Whether signing instructions stand below the signature field if the acknowledgment is at the top. */
+  /** False hides the signing instructions in popups that begin with what the user acknowledges. */
   isDisplayWarningMessage?: boolean;
   /** The label of a checkbox that the user has to select before signing. */
   checkboxMessage?: string;
@@ -69,7 +69,7 @@ export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePo
   const signing = useSigning(props);
   const { errors, setErrors, isDisplayErrors, setIsDisplayErrors } = signing;
 
-  /** After the user has agreed, the popup closes without a warning about unsaved changes. */
+  /** Whether the user has clicked the button to sign. From then on, the popup closes without a warning. */
   const hasAgreed = useRef(false);
   useImperativeHandle(ref, () => ({
     componentClose: () => LeaveGuard.leavePopup({ isDirty: hasAgreed.current ? false : undefined }),

@@ -29,7 +29,7 @@ export interface SignatureConfig {
 
 interface Method {
   fieldName?: string;
-  /** The text key of the signature field's label. `word` names the method within a sentence. */
+  /** The text key of the signature field's label. Sentences such as "Type your password" use `word`. */
   label?: string;
   word: string;
   fieldType?: 'text';

@@ -189,7 +189,7 @@ const draw = async (canvas: Element, points: [number, number][]) => {
   send(canvas, 'pointerup', rest.at(-1) ?? first);
 };
 
-/** The size of the drawn part of the pad, in CSS px. */
+/** The width and height of the strokes that the user has drawn as a signature, in CSS px. */
 function measureDrawing() {
   const canvas = document.querySelector('canvas') as HTMLCanvasElement;
   const { data } = canvas.getContext('2d')?.getImageData(0, 0, canvas.width, canvas.height) ?? {};

@@ -15,7 +15,7 @@ interface ChosenFieldRowsProps<Row> {
   rows: readonly Row[];
   minimum: number;
   maximum: number;
-  /** Returns the initial value of the next row, or `undefined` if no field is left. */
+  /** Returns the row that the add button adds, or `undefined` if the chart can take no further field. */
   findNext: (rows: readonly Row[]) => Row | undefined;
   getName: (row: Row) => string;
   addLabel: string;

@@ -28,7 +28,7 @@ export interface ChartSettingsProps {
   onUpdatePivotChart(changes: readonly Partial<PivotChartRecord>[]): Promise<unknown>;
 }
 
-/** All settings of a chart in the explorer. The chart changes only when the user saves them. */
+/** All settings of a chart in the pivot explorer. The chart changes only when the user saves them. */
 export function EditPanelContainer({
   chart,
   tableApi,

@@ -2,7 +2,7 @@ import { openPart } from '../../components/popups/openPart';
 import { SidePanelService } from '../../components/popups/SidePanelService';
 import type { ManageChartsProps } from './DisplayPivotChartSettingsContainer';
 
-/** Opens the list in which the charts of the explorer are shown, hidden, sorted and deleted. */
+/** Opens the list in which the charts of the pivot explorer are shown, hidden, sorted and deleted. */
 export const openManageCharts = (props: ManageChartsProps) =>
   openPart(
     import('./DisplayPivotChartSettingsContainer'),

@@ -38,7 +38,7 @@ export interface ChartsListProps
   > {
   /** All charts of the view, including hidden ones. */
   charts: readonly PivotChartRecord[];
-  /** True until the explorer's table has its first data. */
+  /** True until the pivot explorer's table has its first data. */
   isChartSettingsLoading: boolean;
   isChartsListFullScreen: boolean;
   onToggleIsChartsListFullScreen: () => void;

@@ -33,7 +33,7 @@ export interface ExploreChartCardProps {
   chart: StoredChart;
   tableApi: TableApi;
   metaFields: PivotFieldMapping;
-  /** The number formats that are stored with the explorer's table. */
+  /** The number formats that are stored with the pivot explorer's table. */
   formats: readonly MetricFormat[];
   exportSettings: ExportSettings;
   isReadOnly: boolean;

@@ -22,7 +22,7 @@ interface ChartExport {
   name: string;
 }
 
-/** Saves a chart or KPI cards as a file that looks as they do in the explorer. */
+/** Saves a chart or KPI cards as a file that looks as they do in the pivot explorer. */
 export async function exportChart({ type, chartType, selector, name }: ChartExport) {
   const { isLibraryChart } = PIVOT_CHART_TYPE_CONFIG[chartType];
   if (type === 'HTML') {
@@ -44,7 +44,7 @@ interface GridExport {
   name: string;
 }
 
-/** Saves the numbers behind a chart as a file. An image shows them as the explorer's page does. */
+/** Saves the table of a chart's numbers as a file: a spreadsheet, a web page or an image. */
 export async function exportChartGrid({ type, chartId, chartModel, name }: GridExport) {
   if (type === 'HTML') await exportTableAsHtml(toPrintedTable(chartModel), name);
   else if (type === 'IMAGE') await exportGridAsPng(chartId, name);

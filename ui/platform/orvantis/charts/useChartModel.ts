@@ -12,7 +12,7 @@ interface ChartSource {
   chart: StoredChart;
   tableApi: TableApi;
   metaFields: PivotFieldMapping;
-  /** The number formats that are stored with the explorer's table. */
+  /** The number formats that are stored with the pivot explorer's table. */
   formats: readonly MetricFormat[];
 }
 

@@ -23,7 +23,7 @@ export interface ExplorerExecutionRequest {
   [setting: string]: unknown;
 }
 
-/** With this header, the service adds to each column what the explorer can do with the column. */
+/** With this header, the service adds to each column what the pivot explorer can do with the column. */
 const EXPLORER_MODE = { 'X-ViewMode-Insight-Explorer': '1' };
 
 /** Saving continues after the user leaves the screen, so these requests are never aborted. */
@@ -48,7 +48,7 @@ export async function getExplorerView(reportKey: string, settingsId: number | st
   return view;
 }
 
-/** Stores the explorer's table. The response is requested as text, since it may be empty. */
+/** Stores the pivot explorer's table. The response is requested as text, since it may be empty. */
 export async function saveExplorerTable(
   reportKey: string,
   settingsId: number | string,
@@ -130,7 +130,7 @@ export const getExplorerReportSettings = (
     EXPLAINED_IN_PLACE,
   );
 
-/** Parameters from the page around the explorer override those that are saved with the view. */
+/** Parameters from the page around the pivot explorer override those that are saved with the view. */
 export const executeExplorerReport = (
   reportKey: string,
   request: ExplorerExecutionRequest,

@@ -44,7 +44,7 @@ export interface CalculatedMapping {
 
 export interface TableOptions {
   grid: PivotGridOptions;
-  /** Whether the user can't move, sort or filter anything in the explorer's table. */
+  /** Whether the user can't move, sort or filter anything in the pivot explorer's table. */
   isReadOnly?: boolean;
 }
 
@@ -58,7 +58,7 @@ export interface TableReport {
   };
 }
 
-/** Data that the explorer needs in addition to the table's report. */
+/** The pivot explorer's data about its table: number formats, descriptions of fields, and the height. */
 export interface TableDataModel {
   formats: MetricFormat[];
   metaFields: PivotFieldMapping;
@@ -85,10 +85,10 @@ export interface FormulaReading {
 
 export type TableExportType = 'HTML' | 'IMAGE' | 'EXCEL' | 'CSV';
 
-/** The only access to the explorer's table. All methods return copies. */
+/** The only access to the pivot explorer's table. All methods return copies. */
 export interface TableApi {
   readonly isTableInitialized: boolean;
-  /** Renders another report or view, and removes the previous table. */
+  /** Renders another report, or another saved view of it, and removes the previous table. */
   renderTable(content: {
     tableViewData?: SavedTableView | null;
     reportData: object;

@@ -9,18 +9,18 @@ export interface ExploreHeader {
   subtitle?: { value?: string; parameters?: Record<string, string> };
   info?: {
     tooltip?: { label?: string; link?: { externalUrl?: string; label?: string } };
-    /** Shown in place of the table. */
+    /** Shown in place of the pivot explorer's table. */
     message?: { type: 'ERROR' | 'INFO' | 'WARN' | 'SUCCESS'; label: string };
   };
 }
 
-/** What the explorer has stored with a view of a report. */
+/** What the pivot explorer has stored with a saved view of a report: its table and charts. */
 export interface InsightExplorerView {
   /** `undefined` until a table has been saved. */
   table?: SavedTableView | null;
   charts?: PivotChartRecord[];
   explore?: { header?: ExploreHeader } | null;
-  /** Users can only change the view if the service sends this link. */
+  /** Users can only change the report's saved view if the service sends this link. */
   _links?: { edit_insight_explorer?: unknown };
 }
 
@@ -35,7 +35,7 @@ export interface ChartsViewSettings {
   chartsViewSettings: { id: number; orderIndex: number; visible: boolean }[];
 }
 
-/** A question that the service knows how to answer. */
+/** A question about a report that the guided analysis can answer. */
 export interface GuidedAnalysisTemplate {
   name: string;
   title: string;

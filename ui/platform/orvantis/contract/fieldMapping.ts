@@ -15,7 +15,7 @@ const NUMERIC_TYPES: readonly unknown[] = ['number', 'time', 'money', 'percent']
 
 export const isNumericType = (type: string | null | undefined) => NUMERIC_TYPES.includes(type);
 
-/** A field of the explorer's table, as the column of the report describes it. */
+/** A field of the pivot explorer's table, as the column of the report describes it. */
 export interface PivotFieldEntry {
   uniqueName: string;
   /** Identifies the column among those with the same name, if the report contains it several times. */
@@ -29,7 +29,7 @@ export interface PivotFieldEntry {
   /** The format type of the values, if it differs from the field's type. */
   columnDefaultFormatType?: string | null;
   availableAggregations?: string[];
-  /** The report's type of the field. It decides how a currency is read from `pivotObjectId`. */
+  /** Says whether `pivotObjectId` is the code of the column's currency, "EUR", or ends with it: "12_EUR". */
   pivotType?: string | null;
   pivotObjectId?: string | number | null;
   pivotMetadata?: unknown;

@@ -1,6 +1,7 @@
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 
-/* This file describes the inputs for a question of the guided analysis. Each answer is a single text. */
+/* Guided analysis creates a view of a report from the user's answers to a question. This file describes
+   the inputs for these answers. Each answer is a single text. */
 
 export interface PromptOption {
   value: string;
@@ -9,13 +10,13 @@ export interface PromptOption {
   default?: boolean;
 }
 
-/** The rules by which an answer is validated. */
+/** The rules by which an answer in guided analysis is validated. */
 export interface PromptRules {
   min?: number | null;
   max?: number | null;
   required?: boolean;
   maxItemsCount?: { value: number | string; errorLabel: string };
-  /** If set, an answer is invalid while its date inputs have errors of their own. */
+  /** If present, the user's input for guided analysis is invalid while its date fields have errors. */
   errors?: unknown;
   /** Limits the length of a period that is counted from today. */
   maxDays?: number;
@@ -23,7 +24,7 @@ export interface PromptRules {
 }
 
 interface Prompt<Type extends string, Settings> {
-  /** The name by which the service identifies the answer to the question. */
+  /** The name by which the service identifies the answer in guided analysis. */
   name: string;
   type: Type;
   label?: string;

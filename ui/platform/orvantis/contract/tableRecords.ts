@@ -90,10 +90,10 @@ export interface MetricFormat {
   decimalPlaces?: number;
   maxDecimalPlaces?: number;
   currencySymbol?: string;
-  /** "$" stands for the currency, "1" for the number. */
+  /** A pattern such as "$1", in which "$" stands for the currency, and "1" for the number. */
   positiveCurrencyFormat?: string;
   negativeCurrencyFormat?: string;
-  /** "1" stands for the number without its minus. */
+  /** A pattern such as "(1)" for negative numbers. "1" stands for the number without its minus. */
   negativeNumberFormat?: string;
   /** The text for a missing number. */
   nullValue?: string;
@@ -102,7 +102,7 @@ export interface MetricFormat {
   isTimeDecimal?: boolean;
 }
 
-/** Formats the cells of the explorer's table whose value meets the condition. */
+/** Formats the cells of the pivot explorer's table whose value meets the condition. */
 export interface PivotCondition {
   /** The table sets the id of each new condition. */
   id?: number | string;
@@ -120,7 +120,7 @@ export interface PivotCondition {
   };
 }
 
-/** The explorer's table as it is saved with its view. */
+/** The pivot explorer's table as it is saved with a view of the report. */
 export interface SavedTableView {
   grid?: PivotGridOptions;
   slice?: PivotSlice;

@@ -1,10 +1,10 @@
 import type { MetricFormat, PivotCondition } from './tableRecords';
 
-/** A table for an exported file: the explorer's own table, or the numbers behind a chart. */
+/** A table for an exported file: the pivot explorer's own table, or the numbers behind a chart. */
 export interface WrittenTable {
   /** The file's name without its extension. */
   filename: string;
-  /** With a `format`, the column's numbers look in spreadsheets as they do in the explorer. */
+  /** With a `format`, the column's numbers look the same in spreadsheets as in the pivot explorer. */
   columns: { caption: string; format?: MetricFormat }[];
   rows: (string | number | null)[][];
   /** The number format of each row, if the metrics are laid out in rows. */

@@ -8,7 +8,7 @@ import { getFilterDataType } from '../rules/filterConditions';
 import './PivotFilters.css';
 import './texts';
 
-/** Reads and changes the filters of the explorer's table, or of a single chart. */
+/** Reads and changes the filters of the pivot explorer's table, or of a single chart. */
 export type PivotFilterService = Pick<
   TableApi,
   'getFilter' | 'getMembers' | 'getMeasures' | 'getDataModel'
@@ -20,7 +20,7 @@ export type PivotFilterService = Pick<
 export interface FilteredField {
   uniqueName: string;
   caption?: string;
-  /** Set for fields that a chart shows. Only metrics filter them, such as cost centers by their costs. */
+  /** Set for fields in a chart: only a metric can filter them, as in "cost centers with costs > 1000". */
   filterType?: 'metrics';
 }
 

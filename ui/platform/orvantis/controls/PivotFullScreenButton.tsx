@@ -8,7 +8,7 @@ interface PivotFullScreenButtonProps {
   onToggle: () => void;
 }
 
-/** Shows the explorer, its table or its charts in full screen. */
+/** Shows the pivot explorer, its table or its charts in full screen. */
 export const PivotFullScreenButton = ({
   isVisible = true,
   isFullScreenApplied = false,

@@ -24,7 +24,7 @@ export interface ExploredData {
 }
 
 export interface ExploreLoadOptions {
-  /** Parameters that the page sets override those that are stored with the view. */
+  /** Parameters that the page sets. They override those that are stored with the report's view. */
   reportParameters?: ReportParameters;
   /** Whether rows are requested page by page. Otherwise all rows are requested at once. */
   useChunking?: boolean;
@@ -38,7 +38,7 @@ export interface ExploreLoadOptions {
 /** The largest possible page size, to load all rows at once. */
 const ALL_ROWS = 2 ** 31 - 1;
 
-/** Runs reports for the explorer. Rows are converted into columns page by page, and then discarded. */
+/** Runs reports for the pivot explorer. Converts the rows into columns page by page, and discards them. */
 export const ExploreDataLoader = {
   async loadAndTransformDataForReport(reportKey: string, settingsId: number | string) {
     const settings = await getExplorerReportSettings(reportKey, settingsId);

@@ -20,7 +20,7 @@ const EXECUTED_SETTINGS = [
   'view_mode',
 ] as (keyof ReportViewSettings)[];
 
-/** The request that runs a stored view, but without groups, as the table groups the rows itself. */
+/** The request for the rows of a report's view, without groups: the pivot explorer groups them itself. */
 export const buildExecutionRequest = ({
   id,
   name,
@@ -62,7 +62,7 @@ export function buildFieldMapping(columns: readonly ServerColumn[] = []): PivotF
   return mapping;
 }
 
-/** `undefined` if the service doesn't describe how the explorer can use the column. */
+/** `undefined` if the service doesn't describe how the pivot explorer can use the column. */
 function toFieldEntry(column: ServerColumn): PivotFieldEntry | undefined {
   const { name, index, format, insight_explorer_metadata: metadata } = column;
   if (!metadata?.type) return undefined;
@@ -94,7 +94,7 @@ export function createPivotData(
     if (!positions.has(uniqueName)) positions.set(uniqueName, position);
   });
   const fields = Object.values(mapping).flatMap((field) => {
-    // Parts of dates are left out, as they are read from the dates.
+    // Stores no values for a date's year, month and day, since these are read from the date itself.
     if (!field || field.isExtraColumn) return [];
     const { uniqueName, uniqueSortedValues } = field;
     return {

@@ -74,7 +74,7 @@ export class PivotCube {
     );
   }
 
-  /** The cells of a row level and a column level. `firsts` are groups of rows, `seconds` of columns. */
+  /** Returns the cells of two levels: the groups of their rows (`firsts`) and columns (`seconds`). */
   getCells(rowLevel: number, columnLevel: number) {
     return remember(this.cells, `${rowLevel} ${columnLevel}`, () => {
       const { rowGroups, order } = this.rows[rowLevel]!;

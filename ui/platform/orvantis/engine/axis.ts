@@ -13,7 +13,7 @@ export interface AxisLevel {
   column?: PivotColumn;
   /** The group of each row of the report that passes the filters. */
   rowGroups: Int32Array;
-  /** The index of each group's value. `parents` contains each group's parent in the previous level. */
+  /** The index of each group's value in `column.members`. `parents` has the index of its parent group. */
   members: Int32Array;
   parents: Int32Array;
   /** All groups as they are shown. Groups with the same parent are next to each other. */

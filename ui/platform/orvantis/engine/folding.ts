@@ -1,10 +1,13 @@
 import { type AxisLevel, type AxisPlace, findPlace, listChildren, TOTAL_PLACE } from './axis';
 
-/** Which groups of a pivot table's rows or columns are expanded. Stored with the view. */
+/** Which groups of a pivot table's rows or columns are expanded. Stored with the view of the report. */
 export interface AxisFolding {
   /** Whether groups are expanded by default. The groups in `except` have the opposite state. */
   isOpen: boolean;
-  /** The groups in the opposite state, each as the values that lead to it, such as ["Sales", "Berlin"]. */
+  /**
+   * The collapsed groups if `isOpen` is `true`, otherwise the expanded ones. Each is the list of values that
+   * lead to it: ["Sales", "Berlin"] is the group "Berlin" inside "Sales".
+   */
   except: string[][];
 }
 

@@ -108,10 +108,10 @@ describe('in a table', () => {
   );
 
   test.each<[string, number[]]>([
-    // The results for the total, x and y. The total's ratio is calculated from its own sums.
+    // The results for the total and the teams x and y. The total's ratio is calculated from its own sums.
     ['ratio', [4.1 / 4, 1, Number.POSITIVE_INFINITY]],
     ['twice', [4.1 / 2, 2, Number.POSITIVE_INFINITY]],
-    // `individual` adds up the formula's results for each row: (0.5 + 0.2) + (1.5 + 0.2).
+    // The metric "each" adds up the formula's results for single rows: (0.5 + 0.2) + (1.5 + 0.2) = 2.4.
     ['each', [Number.POSITIVE_INFINITY, 2.4, Number.POSITIVE_INFINITY]],
     ['first', [Number.NaN, Number.NaN, Number.NaN]],
     ['outside', [Number.NaN, Number.NaN, Number.NaN]],

@@ -1,14 +1,17 @@
-/** Up to this number of possible pairs, they are looked up in an array, which is faster than a map. */
+/** Up to this many possible pairs of groups in a pivot table, an array finds them faster than a map. */
 const MAX_TABLE_SIZE = 2 ** 22;
 
-/** The different pairs of two lists of numbers, in the order in which they first occur. */
+/**
+ * The different pairs of numbers at the same positions of two lists, by their first occurrence. An example is
+ * the group of rows and the group of columns to which each of a report's rows belongs.
+ */
 export interface PairGroups {
   count: number;
-  /** For each position in the two lists, the index of its pair of numbers. */
+  /** For each of the report's rows, the index of its pair of groups in `firsts` and `seconds`. */
   ids: Int32Array;
   firsts: Int32Array;
   seconds: Int32Array;
-  /** Returns the index of a pair, or -1 if the pair doesn't exist. */
+  /** The index of two groups in `firsts` and `seconds`, or -1 if no row of the report belongs to both. */
   find: (first: number, second: number) => number;
 }
 

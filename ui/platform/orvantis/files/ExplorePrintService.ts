@@ -17,11 +17,11 @@ const { KPI } = PIVOT_CHART_TYPES;
 
 const CARD_SELECTOR = '[data-print="true"]';
 
-/** Prints copies of what the explorer shows. */
+/** Prints copies of the pivot explorer's table and charts. */
 export const ExplorePrintService = {
   /**
-   * Prints all cards in an element, in their order. The explorer's own table is passed as `table`, since the
-   * page contains only its visible rows.
+   * Prints all cards in an element that show a table, a chart or key figures, in their order. The pivot
+   * explorer's main table is passed as `table`, since the page contains only its visible rows.
    */
   async printALl(root: Element, reportTitle = '', table?: PrintedTable) {
     const pageTitle = localize('reports.insightExplorerTitle', [reportTitle]);

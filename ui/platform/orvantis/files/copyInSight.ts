@@ -61,7 +61,10 @@ function copyRow(row: HTMLTableRowElement, isInSight: (element: Element) => bool
   return copy;
 }
 
-/** In a copy, moves the table instead of scrolling it, and sticky elements to where the user sees them. */
+/**
+ * Prepares the copy of a table for an image, which can't scroll: moves the table by the scrolled distance,
+ * and sticky elements to where the user sees them.
+ */
 function holdStuck(box: HTMLElement, table: HTMLElement) {
   const stuck = [...box.querySelectorAll<HTMLElement>('*')]
     .filter((element) => getComputedStyle(element).position === 'sticky')

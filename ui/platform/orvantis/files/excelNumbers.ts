@@ -15,7 +15,7 @@ const MAX_DECIMALS = 15;
 
 /**
  * Returns a function that writes numbers as spreadsheet cells. Spreadsheets can add them up, and show them as
- * the explorer does, but with the separators of the spreadsheet's user.
+ * the pivot explorer does, but with the separators of the spreadsheet's user.
  */
 export function getNumberWriter(
   format: ValueFormat | undefined,
@@ -55,7 +55,7 @@ export function getNumberWriter(
   }
 }
 
-/** The pattern for a spreadsheet cell's digits, with as many decimals as the explorer shows. */
+/** The pattern for a spreadsheet cell's digits, with as many decimals as the pivot explorer shows. */
 function writeDigits(value: number, format: MetricFormat) {
   const { decimalPlaces = -1, maxDecimalPlaces = 0, thousandsSeparator } = format;
   const shown = toPlainText(Number(fixToMaxDecimals(value, maxDecimalPlaces)));

@@ -99,7 +99,7 @@ export async function exportKpiAsPng(selector: string, name = 'chart') {
     body.style.boxShadow = 'none';
   }
   place.append(copy);
-  // Inside the original cards, the copy keeps the colours of the page.
+  // The image shows copies of the KPI cards. Next to the originals, they have the same colours.
   cards.append(place);
   try {
     const picture = await captureElement(copy, { backgroundColor: background });

@@ -168,7 +168,7 @@ const applyFormattingToNumberInString = (text: string, format: ValueFormat) =>
 /** "date string" becomes "DATE_STRING". */
 const convertFormatType = (type?: string | null) => (type ?? '').replaceAll(' ', '_').toUpperCase();
 
-/** Formats all values in the explorer: in tables, charts, cards, tooltips and filters. */
+/** Formats all values in the pivot explorer: in tables, charts, cards, tooltips and filters. */
 export const MetricFormatService = {
   getMetricFormat,
   getDimensionFormat,

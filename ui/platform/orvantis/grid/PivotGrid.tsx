@@ -22,7 +22,10 @@ export interface PivotGridProps {
   listMenuEntries?: CellMenuEntries;
 }
 
-/** The explorer's pivot table. The page contains all rows, but the browser renders only visible ones. */
+/**
+ * The pivot table of the pivot explorer. The page contains all rows, but the browser renders only visible
+ * ones.
+ */
 export function PivotGrid({ table, ...props }: PivotGridProps) {
   const stored = useSyncExternalStore(table.subscribe, table.getDrawing);
   const isNarrow = useIsMobileBreakpoint();

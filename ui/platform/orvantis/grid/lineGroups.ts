@@ -11,7 +11,7 @@ export interface LineRange {
   to: number;
 }
 
-/** Calls `handle` for each outermost group in `lines`, with the range of the lines inside the group. */
+/** Calls `handle` for each outermost group of pivot table rows or columns, with the range inside it. */
 export function eachGroup(
   lines: readonly AxisLine[],
   { from, to }: LineRange,

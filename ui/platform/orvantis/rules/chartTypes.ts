@@ -7,12 +7,12 @@ import { buildTreemapChartOptions, TREEMAP_COLORS } from './treemapChart';
 import './texts';
 
 interface ThresholdConfig {
-  /** A new threshold gets the first of these types. */
+  /** The ways to mark a value in a chart, such as with a line. New thresholds get the first type. */
   thresholdTypes: readonly ThresholdType[];
   conditions: readonly 'CONSTANT_VALUE'[];
-  /** Whether the threshold is a line at a value. */
+  /** Whether a threshold is a line at a value. On KPI cards, it sets colours for high or low values. */
   hasValue: boolean;
-  /** Whether the threshold consists of colours for values. */
+  /** Whether a threshold sets colours for high or low values, as on KPI cards, and isn't a line. */
   hasValueSettings: boolean;
   /** Whether the threshold's line has a label. */
   thresholdDisplay: boolean;

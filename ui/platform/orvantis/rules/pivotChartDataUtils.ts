@@ -33,7 +33,7 @@ interface ChartToAskFor {
   displayOptions?: Pick<ChartDisplaySettings, 'reversedColoring'>;
 }
 
-/** The request for a chart's data, which the table processes. */
+/** Describes the data that a chart needs. The table calculates them from the report's rows. */
 export function buildGetDataOptions({
   chartTypeName,
   slice,

@@ -97,7 +97,7 @@ const EMPTY_CONTENT: TableContent = {
 
 const EMPTY_MODEL: TableDataModel = { formats: [], metaFields: {} };
 
-/** The explorer's table without its rendering: its layout and settings, and the resulting data. */
+/** The pivot explorer's table without its rendering: its layout and settings, and the resulting data. */
 export class ExplorerTable implements TableApi, DrawnTable {
   isTableInitialized = false;
   readonly tableApiAdapterService = new TableApiAdapterService(this);

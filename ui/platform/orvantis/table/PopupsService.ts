@@ -8,13 +8,13 @@ import { isEmptySlice } from '../rules/sliceFields';
 import type { ExplorerTable } from './ExplorerTable';
 
 interface FieldsListOptions {
-  /** Without this callback, guided analysis isn't offered. */
+  /** Opens guided analysis, which creates a view from the user's answers. If missing, it isn't offered. */
   onOpenGuidedAnalysis?: () => void;
   onSetIsContentDirty: (isDirty: boolean) => void;
   onSetIsPivotTableEmpty: (isEmpty: boolean) => void;
 }
 
-/** Opens the popups in which the user changes the explorer's pivot table. */
+/** Opens the popups in which the user changes the pivot explorer's table. */
 export class PopupsService {
   constructor(private readonly table: ExplorerTable) {}
 

@@ -17,7 +17,7 @@ interface StoredTable {
   formats?: readonly (MetricFormat | null)[];
 }
 
-/** Converts between the explorer's pivot table and the form in which it is stored. */
+/** Converts the pivot explorer's table into the form in which it is stored, and back. */
 export class TableApiAdapterService implements TableRecords {
   constructor(private readonly tableApi: TableApi) {}
 

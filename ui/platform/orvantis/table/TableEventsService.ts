@@ -27,7 +27,7 @@ export class TableEventsService {
     return this.react('completed', PIVOT_EVENTS.REPORT_COMPLETE, () => setIsReportCompleted(true));
   }
 
-  /** A restored table gets its stored height again. New fields don't change the table's height. */
+  /** Once the pivot table is filled, sets the height that is stored with it, or else the default height. */
   setContentHeightAfterReportCompleted({
     setContentHeight,
   }: {

@@ -22,7 +22,7 @@ interface CardProps {
   rows?: number;
 }
 
-/** The card that contains the explorer's table, as on the explorer's page. */
+/** The card with the pivot explorer's table, as its page shows it. */
 function Card({ tableViewData, isReadOnly, rows = 2000 }: CardProps) {
   const [tableApi] = useState(() =>
     createTestTable({ rows, tableViewData: tableViewData ?? null }),

@@ -44,7 +44,7 @@ interface InsightsExplorerTableProps extends TableChartView {
   spotlightId?: number;
   /** Opens the filter of a field. Without this callback, headers have no filter buttons. */
   onFilterButtonClick?: PivotGridProps['onFilterButtonClick'];
-  /** Without this callback, guided analysis isn't offered. */
+  /** Opens guided analysis, which creates a view from the user's answers. If missing, it isn't offered. */
   onOpenGuidedAnalysis?: () => void;
   onSetViewType: (viewType: ExploreViewType) => void;
   onToggleFullScreen: () => void;
@@ -59,7 +59,7 @@ interface InsightsExplorerTableProps extends TableChartView {
 const CONTAINER_ID = 'analyticsTable';
 const { GRID, CHART } = EXPLORE_CONSTANTS.EXPLORE_VIEW_TYPES;
 
-/** The card with the explorer's table, or with the chart that is made of it. */
+/** The card with the pivot explorer's table, or with the chart that shows the table's data instead. */
 export const InsightsExplorerTableContainer = withIEChart(withFilterPopover(InsightsExplorerTable));
 
 function InsightsExplorerTable(props: InsightsExplorerTableProps) {

@@ -6,7 +6,7 @@ import type { ExplorerTable } from '../table/ExplorerTable';
 import '../grid/texts';
 import './texts';
 
-/** The menu items that the explorer adds to a cell's menu: filters, formats, colours and formulas. */
+/** The pivot explorer's items in the menu of a table cell: filters, formats, colours and formulas. */
 export function listCellActions(
   tableApi: ExplorerTable,
   { fields, metric }: Parameters<CellMenuEntries>[0],

@@ -36,12 +36,12 @@ export interface ViewToStore extends ReportViewAttributes {
 
 export interface ViewSave {
   settingsState: ViewToStore;
-  /** Whether the view runs after the save. A view that doesn't run by itself waits for its run button. */
+  /** Whether the report's rows load again after the save. Some views wait for their run button instead. */
   needsRun?: boolean;
   isNavigateToNewView?: boolean;
 }
 
-/** Changes of a report's selectors, such as its period, and filters. Missing fields stay as they are. */
+/** Changes of a report's parameters, such as its period, and filters. Missing fields stay as they are. */
 export interface FiltersChange {
   selectors?: ReportSelector[];
   /** All column filters of the view, by column. */
@@ -67,7 +67,7 @@ type NamedColumn = Pick<ReportColumn, 'name'>;
  * if the change fails.
  */
 export interface ReportApiHandlers {
-  // Running the report
+  // Callbacks that run the report
   onRunReport(): Promise<void>;
   /** Lets the page around the report prepare a run before charts load. Shows no loading indicator. */
   onPreExecuteReport(): Promise<unknown>;
@@ -75,7 +75,7 @@ export interface ReportApiHandlers {
   onReset(options?: { isLoadDataRequired?: boolean }): Promise<void>;
   onPaginationChange(page: { pageNumber: number; rowsOnPage: number }): void;
 
-  // Filters and sorting
+  // Callbacks that filter and sort the report
   onSortChange(sorting: ReportSortItem[]): void;
   /** If `isApplied` is `false`, the report remembers the typed column filters without applying them. */
   onApplyGlobalFilters(change: FiltersChange, isApplied?: boolean): void;
@@ -86,7 +86,7 @@ export interface ReportApiHandlers {
   onChangeCustomFilterToggle(isEnabled: boolean): void;
   onToggleFilterPanelVisible(): void;
 
-  // Columns and groups
+  // Callbacks that change columns and groups
   /** Without a width, the column returns to its default width. */
   onColumnWidthChange(column: Pick<ReportColumn, 'name' | 'parentName'>, width?: number): void;
   onColumnSettingsChange(
@@ -109,7 +109,7 @@ export interface ReportApiHandlers {
   /** All columns that the view could show. */
   fieldsProvider(): Promise<AvailableFields>;
 
-  // Rows
+  // Callbacks that select rows, or expand rows and groups
   onSelectedRowsAddOrRemove(change: {
     isAdd: boolean;
     selectedRowsDelta: readonly RowSelectionKey[];
@@ -122,11 +122,11 @@ export interface ReportApiHandlers {
     keyProp?: string;
   }): void;
 
-  // Layout
+  // Callbacks that change the layout
   onChangeReportDataMode(mode: ReportDataMode): void;
   onReportTableHeightPercentChange(percent: number): void;
 
-  // Saved views
+  // Callbacks that open, save or delete saved views
   onSaveReportSettings(save: ViewSave): Promise<ReportState>;
   onSaveReportSettingsAndRun(settingsState: ViewToStore): Promise<ReportState>;
   onPersistReportViewAttributes(settingsId: number, settingsState: ViewToStore): Promise<void>;
@@ -156,11 +156,11 @@ export interface ReportApiHandlers {
     content?: ReactNode;
   }): void;
 
-  // Exports
+  // Callbacks that export the report
   onLoadExportAssets(request?: { isAbortedFn?: () => boolean }): Promise<ExportJob>;
   onReportPrint(): Promise<void>;
 
-  // Messages
+  // Callbacks for the messages above the report
   onRemoveMessage(message: Pick<ReportInlineMessage, 'key'>): void;
   onRemoveCompletedExportMessage(): void;
   onRemoveInProgressExportsMessages(): void;

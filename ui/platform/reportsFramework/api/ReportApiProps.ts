@@ -58,7 +58,7 @@ export interface ReportApiInputProps
   }) => PromiseLike<unknown>;
   /** For pages that load the report's view themselves. */
   onLoadReportSettings?: ReportSettingsLoader;
-  /** Awaited before each run. It may return `{ parameters }`, which apply to that run only. */
+  /** Awaited before each run of the report. It may return `{ parameters }`, which apply to that run only. */
   onBeforeExecuteReport?: (report: { reportContext: ReportContext }) => unknown;
   onReportChange?: (event: ReportEvent) => void;
   /** Called when the report unmounts. */
@@ -83,7 +83,10 @@ export interface ReportApiInputProps
   rowSelectionSettings?: RowSelectionSettings;
   /** The selected rows, for pages that control the selection (`isAllowExternallySelectedRows`). */
   selectedRows?: readonly RowSelectionKey[];
-  /** Called when the selection changes, except by a run if the page itself controls the selection. */
+  /**
+   * Called when the selection changes. If the page itself controls the selection, it isn't called for changes
+   * that result from loading new rows.
+   */
   onChangeSelectedRows?: (rows: RowSelectionKey[]) => void;
 
   reportContextRef?: Ref<ReportContext>;

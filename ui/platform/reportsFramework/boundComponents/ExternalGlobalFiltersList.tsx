@@ -10,10 +10,10 @@ import { SingleSelector } from '../selectors/SingleSelector';
 import './ExternalGlobalFiltersList.css';
 
 interface ExternalGlobalFiltersListProps {
-  /** The selectors of the report to show, such as its period, in this order. */
+  /** The parameters of the report to show, such as its period, in this order. */
   config?: readonly { name: string; isDisplayHeader?: boolean }[];
   selectors?: readonly ReportSelector[];
-  /** Called with all selectors of the report, not only with those that the user has changed. */
+  /** Called with all parameters of the report, not only with those that the user has changed. */
   onChangeSelectors?: (selectors: ReportSelector[]) => void;
 }
 
@@ -35,8 +35,8 @@ const merge = (selectors: readonly ReportSelector[], edited: Edited) =>
   });
 
 /**
- * Selectors of a report, such as its period, which the page shows outside the report. There is no button to
- * apply changes: they apply when the user stops typing, if all values are valid.
+ * Parameter fields of a report, such as its period, which the page shows outside the report. There is no
+ * button to apply changes: they apply when the user stops typing, if all values are valid.
  */
 export function ExternalGlobalFiltersList({
   config = NONE,
@@ -45,12 +45,12 @@ export function ExternalGlobalFiltersList({
 }: ExternalGlobalFiltersListProps) {
   const [edited, setEdited] = useState(NOTHING);
   const timer = useTimer();
-  /** The selectors' values in the report when the user began to change them, by selector name. */
+  /** The parameters' values in the report when the user began to change them, by parameter name. */
   const [before, setBefore] = useState(NOTHING);
   const stale = selectors.filter(
     ({ name, parameters }) => edited[name] && !reportsNothingNew(before[name], parameters),
   );
-  // Drops the user's changes of selectors whose values another view or a reset has replaced.
+  // Drops the user's changes of parameters that a reset or another view of the report has replaced.
   if (stale.length) {
     const names = new Set(stale.map(({ name }) => name));
     setEdited(Object.fromEntries(Object.entries(edited).filter(([name]) => !names.has(name))));

@@ -37,7 +37,7 @@ export class CellConverter implements CellConverterContract {
     return value as ReactNode;
   }
 
-  /** Texts that may be cut off have a tooltip. The content of other converters has none by default. */
+  /** The tooltip of a report's cell: its text, which may be cut off. Subclasses have none by default. */
   getDataCellTooltip(value: ReportCellValue): ReactNode {
     return Object.getPrototypeOf(this) === CellConverter.prototype
       ? this.getTextualData(value)

@@ -14,7 +14,7 @@ import type { ConvertersFactory } from './ConvertersFactory';
 import { convertersFactoryBuilder } from './convertersFactoryBuilder';
 import { ControlColumnsActionsPopover } from './rowMenu/ControlColumnsActionsPopover';
 
-/** A module whose converter fails to render cells. */
+/** Converters render the cells of one type in a report. This one fails. */
 const Broken: CellConverterDefinition = (Base) =>
   class extends Base {
     override getData(): never {
@@ -22,7 +22,7 @@ const Broken: CellConverterDefinition = (Base) =>
     }
   };
 
-/** A module whose converter renders the cell itself. */
+/** Converters render the cells of one type in a report. This one shows a rating as stars. */
 const Rating: CellConverterDefinition = (Base) =>
   class extends Base {
     override getData(value: ReportCellValue) {
@@ -31,7 +31,7 @@ const Rating: CellConverterDefinition = (Base) =>
     }
   };
 
-// Without modules to load, the factory is available at once, and not as a promise.
+// Since no converter has to load, `get` returns the function that finds them, and not a promise.
 const convert = new convertersFactoryBuilder().get({
   externalTypesDefinitions: [
     { type: 'edit-punch', registerCallback: Broken },

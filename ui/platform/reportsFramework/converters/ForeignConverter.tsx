@@ -102,7 +102,7 @@ function LateCell({ waiting, isThere, renderCell }: LateCellProps) {
   useEffect(() => {
     const rerender = () => setIsThere(true);
     waiting.add(rerender);
-    // Renders again if the converter has arrived before this effect, as happens on slow phones.
+    // Renders the cell again if the code for its type arrived before this effect, as on slow phones.
     if (isThere()) rerender();
     return () => void waiting.delete(rerender);
   }, [waiting, isThere]);

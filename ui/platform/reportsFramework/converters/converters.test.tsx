@@ -20,7 +20,7 @@ import { ControlColumnsActionsPopover } from './rowMenu/ControlColumnsActionsPop
 
 const reportContext = {} as BasicReportContext;
 
-/** The exports of modules, by type of cell. All other types are unknown. */
+/** What other teams' modules export to render cells, by type of cell. Other types have no module. */
 let modules: Record<string, unknown> = {};
 let asked: unknown[] = [];
 emitter.on(Event.LoadExtReportConverter, ({ payload, resolve, reject }: AskRequest) => {

@@ -21,7 +21,7 @@ const empty = new EmptyConverter();
 
 interface CellTypes {
   externalTypesDefinitions?: readonly ExternalConverterDefinition[];
-  /** The types of the cells on the current page. */
+  /** The types of the cells on the report's current page, such as "link". */
   cellConverterTypesUsed?: readonly string[];
 }
 
@@ -39,7 +39,10 @@ export class convertersFactoryBuilder {
     this.converters.set(CONV_TYPE.CHECKBOX, new CheckboxConverter());
   }
 
-  /** Returns a new factory if the page has new types of cells, or a promise while their code loads. */
+  /**
+   * Returns the function that finds the converter for a cell: a new function if the page has new types of
+   * cells, or a promise while their code loads.
+   */
   get({
     externalTypesDefinitions = [],
     cellConverterTypesUsed = [],
@@ -54,7 +57,7 @@ export class convertersFactoryBuilder {
     return Promise.race([Promise.all(loads), isLate]).then(() => this.renewFactory());
   }
 
-  /** Whether the type's converter has loaded, or is known to be missing, which is logged only once. */
+  /** Whether the code that renders this type of cells has loaded, or is known to be missing. */
   private isSettled(type: string) {
     if (this.loading.has(type)) return false;
     if (type === CONV_TYPE.AGGREGATED_CONTROL_COLUMNS) return true;
@@ -64,7 +67,7 @@ export class convertersFactoryBuilder {
   private renewFactory() {
     const factory: ConvertersFactory = (value) => {
       if (typeof value !== 'object' || !value) return plain;
-      // Row menus render other converters' content, so each factory has a menu converter of its own.
+      // `menus` renders the menu of a report's row, whose actions are cells of other types.
       if (value.type === CONV_TYPE.AGGREGATED_CONTROL_COLUMNS) return menus;
       return this.converters.get(value.type) ?? empty;
     };
@@ -73,7 +76,7 @@ export class convertersFactoryBuilder {
     return factory;
   }
 
-  /** Adds the converters of the page around the report. If a type has several, the last one applies. */
+  /** Adds converters of the page, which render cells of a type. The last converter for a type applies. */
   private define(definitions: readonly ExternalConverterDefinition[]) {
     const newest = new Map(definitions.map((one) => [one.type, one.registerCallback]));
     for (const [type, registerCallback] of newest) {

@@ -13,7 +13,7 @@ afterEach(() => void open.mockClear());
 const links = { insight_explorer_view: '/explore' };
 const explorable = { currentSettingsLinks: links, data: [{ row_id: 1 }] };
 
-/** Renders a report with the button that opens the explorer. */
+/** Renders a report with the button that opens the pivot explorer. */
 async function openReport(state: object, isChanged = false) {
   const actions = {
     onGetIsDirtyOrFilterChanged: () => isChanged,

@@ -7,12 +7,12 @@ import { openExplorerOfView } from '../insightsExplorer/openExplorerOfView';
 import './texts';
 
 interface ExploreButtonProps {
-  /** Whether the button that opens the explorer has a label beside its icon. */
+  /** Whether the button that opens the pivot explorer has a label beside its icon. */
   hasLabel?: boolean;
   modifiers?: string;
 }
 
-/** Opens the explorer, which pivots the data of the report's current view. */
+/** Opens the pivot explorer with the data of the report's current view. */
 export function ExploreButton({ hasLabel, modifiers }: ExploreButtonProps) {
   const { getHost, actions } = useOwnedReport();
   const { settingsId, settingsName, hasData, isDisabled } = useReport((state) => ({

@@ -11,6 +11,6 @@ export interface ReportHeaderLook {
   onViewChange?: (view: ReportNavigationView) => void;
   /** Content that the page around the report adds to the header, right above the rows. */
   aboveRows?: ReactNode;
-  /** The names of selectors that `aboveRows` contains, so that the header shows no pills for them. */
+  /** The names of parameters whose fields are in `aboveRows`, so that the header doesn't repeat them. */
   parametersAboveRows?: readonly string[];
 }

@@ -15,7 +15,7 @@ const createChart = (id: number, further?: Partial<PivotChartRecord>): PivotChar
   ...further,
 });
 
-/** Simulates a service that stores charts, until it refuses requests. */
+/** Simulates a service that stores charts. After a test sets `isRefusing`, it refuses all requests. */
 function openCharts(...stored: PivotChartRecord[]) {
   const service = { stored, isRefusing: false, isNewRefused: false, isReadable: true };
   const requests = fakeService(async (request) => {

@@ -13,13 +13,13 @@ import { readCharts } from '../../orvantis/contract/readCharts';
 type Charts = readonly PivotChartRecord[];
 
 /**
- * The charts of a view. A change is visible at once, and is sent when all earlier changes have been stored.
- * If the service refuses a change, the chart is restored.
+ * The pivot explorer's charts for a view of a report. A change is visible at once, and is sent when all
+ * earlier changes have been stored. If the service refuses a change, the chart is restored.
  */
 export class ExplorerCharts {
   readonly shown = new ObservableValue<Charts>([]);
   private stored: Charts = [];
-  /** Changes of the explorer's charts that aren't stored yet, oldest first. */
+  /** Changes of the pivot explorer's charts that aren't stored yet, oldest first. */
   private changes: readonly ChartChange[] = [];
   private lastRequest: Promise<unknown> = Promise.resolve();
 

@@ -14,7 +14,7 @@ interface ExplorerLoadingProps {
   onTryAgain: () => void;
 }
 
-/** Shown in place of the explorer while its data is loading, or if that fails. */
+/** Shown in place of the pivot explorer while its data is loading, or if that fails. */
 export function ExplorerLoading({ progress, failure, onTryAgain }: ExplorerLoadingProps) {
   if (failure) {
     return (
@@ -49,7 +49,7 @@ const MESSAGES = {
   WARN: InlineMessages.Warning,
 };
 
-/** Shown for a view without rows. The service may send the reason. */
+/** Shown in place of the pivot explorer for a view without rows. The service may send the reason. */
 export function NothingToExplore({ info }: ExploreHeader) {
   const { type = 'ERROR', label } = info?.message ?? {};
   const Message = MESSAGES[type] ?? InlineMessages.Error;

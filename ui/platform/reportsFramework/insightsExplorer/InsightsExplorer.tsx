@@ -48,7 +48,7 @@ interface InsightsExplorerProps extends ExploredView {
   reportTitle?: string;
 }
 
-/** Pivots the data of a view. For another view, the explorer starts with a new state. */
+/** The pivot explorer for a view of a report. For another view, it starts with a new state. */
 export const InsightsExplorer = (props: InsightsExplorerProps) => {
   const { reportKey, settingsId, reportParameters, additionalFields } = props;
   const key = JSON.stringify([reportKey, settingsId, reportParameters, additionalFields]);
@@ -100,7 +100,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
 
   const { reportData, pivotView, exportSettings } = data ?? {};
   const viewName = data?.storedView.name;
-  // A view that answers a question is named like the question, which is above the table already.
+  // Guided analysis names a view like the question that it answers, which is above the table already.
   const isViewNamed =
     settingsId !== SYSTEM_DEFAULT_VIEW_ID && viewName !== pivotView?.header?.title?.value;
   const title = [reportTitle || reportData?.reportTitle, isViewNamed && viewName]
@@ -308,7 +308,7 @@ function showCard(chart: Pick<StoredChart, 'id' | 'chart'>) {
   drawing?.scrollIntoView({ block: 'center' });
 }
 
-/** Stores the distance between the explorer and the top of the page for the style sheet. */
+/** Stores the distance between the pivot explorer and the top of the page for the style sheet. */
 const measureTop = (element: HTMLElement) =>
   element.style.setProperty(
     '--explorer-top',

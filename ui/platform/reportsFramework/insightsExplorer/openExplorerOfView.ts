@@ -2,7 +2,7 @@ import { BlendedUrl } from '../../core/navigators/BlendedUrl';
 import { PAGE_STATE_KEYS } from '../../core/pageState/pageStateKeys';
 import { Router } from '../../core/router/Router';
 
-/** Opens the explorer. The report's page shows it if the address contains a view to explore. */
+/** Opens a report's view in the pivot explorer, which replaces the report on the same page. */
 export function openExplorerOfView(exploreReportKey: string, exploreSettingsId: number) {
   const baseUrl = Router.getRef();
   const params = { ...Router.getParams(), exploreSettingsId, exploreReportKey };

@@ -2,7 +2,7 @@ import { buildSpaUrl } from '../../core/navigation/blendedAddresses';
 import { BlendedUrl } from '../../core/navigators/BlendedUrl';
 import { Router } from '../../core/router/Router';
 
-/** Leaves the explorer: the report's page shows the view again. */
+/** Leaves the pivot explorer: the page shows the report again, with the given view. */
 export function openReportOfView(settingsId: number) {
   const baseUrl = Router.getRef();
   const { exploreSettingsId: _id, exploreReportKey: _key, ...others } = Router.getParams();
@@ -11,7 +11,7 @@ export function openReportOfView(settingsId: number) {
   void new BlendedUrl({ spa: { baseUrl, params }, classic }).route();
 }
 
-/** Explores another view, which also replaces the current one in the browser's history. */
+/** Opens another view in the pivot explorer. It also replaces the current one in the browser's history. */
 export const replaceExploredView = (exploreSettingsId: number) =>
   Router.replace({
     to: buildSpaUrl({

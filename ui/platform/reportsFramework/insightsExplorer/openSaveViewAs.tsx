@@ -15,15 +15,15 @@ import type { ExploredView } from './useExplorerData';
 interface SaveAsOptions extends ExploredView {
   /** The view as the page has loaded it. Used if the stored view was deleted meanwhile. */
   loadedView: ReportSettingsResponse;
-  /** The explorer's table in its current state. */
+  /** The pivot explorer's table in its current state. */
   table: SavedTableView;
-  /** The explorer's charts. Stored only if the old view, whose charts would be copied, was deleted. */
+  /** The pivot explorer's charts. Only needed if the service can't copy them, as their view was deleted. */
   charts: readonly PivotChartRecord[];
   /** Called with the new view once the popup has closed. */
   onSaved: (settingsId: number) => void;
 }
 
-/** Opens a popup that saves the explorer's table as a new view, with the charts of the old view. */
+/** Opens a popup that saves the pivot explorer's table as a new view. The charts are copied, too. */
 export function openSaveViewAs({
   reportKey,
   settingsId,

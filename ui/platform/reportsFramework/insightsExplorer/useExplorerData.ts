@@ -51,7 +51,7 @@ interface LoadingState {
 
 const NOTHING: LoadingState = { progress: { loaded: 0, total: 0 } };
 
-/** Loads a view for the explorer, page by page, and again after `onTryAgain`. Stops at unmounting. */
+/** Loads a report's view and its rows, page by page, for the pivot explorer. Stops at unmounting. */
 export function useExplorerData(view: ExploredView, onLoad: (data: ExplorerData) => void) {
   const [state, setState] = useState(NOTHING);
   const [attempt, setAttempt] = useState(1);

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { FULL_SCREEN_EVENTS, FullscreenService } from '../../core/dom/FullscreenService';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 
-/** The parts of the explorer that can fill the screen. */
+/** The parts of the pivot explorer that can fill the screen. */
 export const EXPLORER_FULL_SCREEN_TARGETS = {
   PAGE: 'PAGE',
   TABLE: 'TABLE',
@@ -11,7 +11,7 @@ export const EXPLORER_FULL_SCREEN_TARGETS = {
 
 type Target = keyof typeof EXPLORER_FULL_SCREEN_TARGETS;
 
-/** Shows the explorer's page, its table or its charts in full screen, and switches between them. */
+/** Shows the pivot explorer's page, table or charts in full screen, and switches between them. */
 export function useExplorerFullScreen() {
   const [target, setTarget] = useState<Target>();
 

@@ -16,11 +16,11 @@ import './texts';
 const { GRID, CHART } = EXPLORE_CONSTANTS.EXPLORE_VIEW_TYPES;
 export type ExploreViewType = typeof GRID | typeof CHART;
 
-/** The explorer's table, and the table that is stored with the view. */
+/** The pivot explorer's table, and the table that is stored with the report's view. */
 export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
   const [tableApi, setTableApi] = useState<ExplorerTable>();
   const [isReadOnly, setIsReadOnly] = useState(false);
-  /** The explorer's table as it is stored, to which the user can return. */
+  /** The pivot explorer's table as it was last saved. The user can reset the table to this state. */
   const [savedTable, setSavedTable] = useState<SavedTableView>();
   const savedFormats = useMemo(() => readRecords(savedTable?.formats), [savedTable]);
   const [isContentDirty, setIsContentDirty] = useState(false);

@@ -155,7 +155,8 @@ export class ReportFacade {
         const saved = applyTo(state);
         if (state.id !== sent.id) return keepOtherView(state, saved);
         const { schedule } = isCreateNew ? sent : state;
-        // Marks the sent selectors as stored, so that a save after a reset sends them unchanged.
+        // Marks the sent parameters as stored with the view. If the user later resets the view to
+        // `initialValues`, the next save sends them unchanged.
         const selectors = markSelectorsSaved(sent.selectors, sent.selectors);
         const initialValues = buildInitialValues({ ...sent, selectors });
         return { ...saved, schedule, initialValues };

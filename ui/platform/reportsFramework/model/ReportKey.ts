@@ -58,7 +58,10 @@ export class ReportKey {
     return this;
   }
 
-  /** The key as a text, such as "42", "42;;Detail" or ";|lookup|EmployeeLookup;". */
+  /**
+   * The report's id or URI and its `subId` as a text, such as "42;;Detail" or ";|lookup|EmployeeLookup;". If
+   * there is only an id, the text is the id, such as "42".
+   */
   toString() {
     const { reportId = '', reportURI = '', subId = '' } = this;
     if (isGiven(reportId) && !subId) return String(reportId);

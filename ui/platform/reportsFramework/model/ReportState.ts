@@ -46,7 +46,7 @@ export const ReportLoadingState = {
 } as const;
 export type ReportLoadingState = (typeof ReportLoadingState)[keyof typeof ReportLoadingState];
 
-/** The state that the service sends with a view. `loadedSettings` reads every field. */
+/** What the service sends with a report's view. `loadedSettings` has to set each field added here. */
 export interface ViewState {
   // Fields that describe the view
   id: number;
@@ -117,7 +117,7 @@ export interface ViewState {
   parameters: Record<string, unknown>;
 }
 
-/** The state that the service sends with each page of rows. `loadedData` reads every field. */
+/** What the service sends with each page of rows. `loadedData` has to set each field added here. */
 export interface RowsState {
   data: ReportDataRow[];
   totals: ReportTotalsRow[];
@@ -148,7 +148,7 @@ export interface ReportState extends ViewState, RowsState {
   /** Filter values that the user has typed, but not applied yet. */
   filterEdits: Record<string, ReportColumnFilter>;
 
-  // Fields for rows
+  // Fields for loading, and for rows
   loadingState: ReportLoadingState;
   /** The service's response for a report with a custom layout. The layout reads it itself. */
   customData?: unknown;
@@ -166,7 +166,7 @@ export interface ReportState extends ViewState, RowsState {
   selectedRows: RowSelectionKey[];
   selectAllState?: SelectAllState;
 
-  // Fields for messages
+  // Fields for messages to the user, such as errors and finished exports
   inlineMessages: ReportInlineMessage[];
   reportSaveViewWarnings: string[];
   completedExportMessage: ExportMessage | null;

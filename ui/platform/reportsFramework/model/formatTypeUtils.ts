@@ -60,13 +60,13 @@ const FAMILIES = [
   { formatType: 'SSN', title: 'reports.ssnFormat', types: [T.ss] },
 ];
 
-/** The format types for a data type, such as "DATE,DATE_TIME", as a list with one entry, or null. */
+/** The format types as `isFormatSupported` takes them: a list with one text, such as "DATE,DATE_TIME". */
 export function defineColDataType(dataType?: string) {
   const family = FAMILIES.find(({ types }) => types.some((type) => type === dataType));
   return family ? [family.formatType] : null;
 }
 
-/** The title of the popup in which the user chooses a format of this type, as a list, or null. */
+/** The title of the popup in which the user chooses a format of this type, such as a date format. */
 export function defineColPopupTitle(formatType?: string) {
   const family = FAMILIES.find((known) => known.formatType === formatType);
   return family ? [localize(family.title)] : null;

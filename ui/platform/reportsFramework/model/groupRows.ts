@@ -25,7 +25,7 @@ export function getGroupedRows({ data = [], groups, settings }: GroupedData) {
   });
 }
 
-/** Whether all groups are collapsed. This then stays `true` until the user has expanded the last one. */
+/** Whether the arrow for all groups expands them: once all are collapsed, until all are expanded. */
 export function areAllGroupsCollapsed(
   rows: readonly ReportDataRow[],
   { isAllGroupsArrowCollapsed = false } = {},

@@ -39,7 +39,7 @@ interface DateOrDefault {
   date?: string | null;
   /** A date, or "today" in upper or lower case. */
   defaultDate?: string | null;
-  /** The earliest and the latest date that "today" can stand for. */
+  /** The allowed dates. If today isn't among them, "today" stands for the nearest allowed date. */
   bounds?: DateBounds | null;
 }
 

@@ -26,7 +26,7 @@ interface MoreFields {
   visibleColumns?: readonly ReportColumn[];
 }
 
-/** Adds group levels for further columns. All columns of the same group form one level. */
+/** Adds group levels for further columns. All columns with the same `group_name` form one level. */
 export function groupByAdditionalFields({
   fieldNamesToGroupBy = [],
   existingGroups,
@@ -64,7 +64,10 @@ interface FittedGroups {
   removeGroupIfOnlyHiddenFieldsLeft?: boolean;
 }
 
-/** Removes group levels whose columns are all deselected, and adds new columns to their groups. */
+/**
+ * Adapts a report's group levels to the selected columns: removes levels without selected columns, and adds
+ * new columns to the level that their `group_name` names.
+ */
 export function adjustGroupingWithGivenFieldsSelection({
   groups,
   selectedFields,

@@ -197,7 +197,10 @@ export interface CustomColumn {
 }
 
 export interface CustomColumnsSettings {
-  /** The maximum number of basic columns. The numbers of advanced columns start at this value. */
+  /**
+   * The maximum number of basic custom columns, which can't be sorted or filtered. The names of advanced
+   * ones, which can, are numbered from here.
+   */
   maxCustomColumnsPerReport: number;
   maxAdvancedCustomColumnsPerReport: number;
   maxAdvancedCustomColumnExpressionLength: number;

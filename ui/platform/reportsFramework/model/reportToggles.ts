@@ -8,7 +8,7 @@ export const reportToggles = {
   hasFrozenFormats: () => User.isToggleEnabled('REPORTS_UI_MODERNIZATION_R102'),
   /** Whether columns can be dragged, and moved with their menu. */
   hasColumnMoves: () => User.isToggleEnabled('REPORTS_UI_MODERNIZATION_R104'),
-  /** Whether columns can be dropped among the pinned columns, and the newer menus are shown. */
+  /** Whether columns can be dropped among pinned ones, and a report's menus have their newest look. */
   hasPinnedDrops: () => User.isToggleEnabled('REPORTS_UI_MODERNIZATION_R105'),
   hasRowActions: () => reportToggles.isModern() && User.isToggleEnabled('REPORTS_ACTIONS_MENU'),
   hasColumnSettings: () => User.isToggleEnabled('REPORTS_EMPLOYEE_SUMMARY_COLUMN'),

@@ -114,7 +114,7 @@ function useReportOwner(props: ReportApiInputProps) {
   return owner;
 }
 
-/** Loads the names of neighbouring reports. If that fails, the report works without them. */
+/** Loads the reports of the same category, to which the header leads. The report works without them. */
 function loadNeighbours({ store }: ReportOwner) {
   loadViewSettingsByReportKey().then(
     (navigationStructure) => store.apply((state) => ({ ...state, navigationStructure })),

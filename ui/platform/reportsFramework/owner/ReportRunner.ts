@@ -24,7 +24,7 @@ import { isWaiting, showView, waitForButton } from './stateChanges';
 import './texts';
 
 interface Run {
-  /** Whether the run removes the messages above the rows. The default is `true`. */
+  /** Whether running the report removes the messages above its rows. The default is `true`. */
   resetInlineMessages?: boolean;
   reportExecParams?: ReportExecutionParams;
 }
@@ -332,7 +332,7 @@ export class ReportRunner {
   }
 }
 
-/** The reason to show for a run that has failed. */
+/** The reason that the user sees if the rows of a report couldn't be loaded. */
 function readRefusal(error: unknown): unknown {
   const { isExecutionCanBeScheduled, isReachedLimitOfBGExecution } = Object(error) as ReportRefusal;
   if (isExecutionCanBeScheduled) return { messages: [{ text: localize('reports.takesTooLong') }] };

@@ -88,7 +88,7 @@ export class ReportStore {
   private tellHost(before: ReportState, after: ReportState) {
     const { onChangeSelectedRows, onReportChange } = this.props;
     const { selectedRows, settingsId } = after;
-    // A page that controls the selection is notified by `select` only, and not when a run changes it.
+    // A page that controls the selected rows is notified by `select`, and only when the user changes them.
     const isHeldByHost = this.rowSelectionSettings.isAllowExternallySelectedRows;
     const isSame = selectedRows === before.selectedRows || !hasRows(before, after);
     if (!isHeldByHost && !isSame) onChangeSelectedRows?.(selectedRows);

@@ -13,7 +13,7 @@ interface FakeRun {
   refuse(headers?: Record<string, string>): void;
 }
 
-/** A view with this id. By default, it has three columns and runs by itself. */
+/** A report's view with this id. By default, it has three columns, and loads its rows by itself. */
 export const createViewOf = (id: number, settings: object = {}) => {
   const view = createView();
   const page = { number: 0, size: 20, row_options: [10, 20] };
@@ -33,7 +33,7 @@ export const createViewOf = (id: number, settings: object = {}) => {
 
 const REFUSAL = { user_messages: [{ text: 'Not today.' }] };
 
-/** For tests: a service whose runs wait until the test responds to them. */
+/** For tests: a service for reports. Requests for rows wait until the test responds to them. */
 export function fakeReportService(answer: (request: Request) => unknown = () => undefined) {
   const runs: FakeRun[] = [];
   const requests = fakeService(async (request) => {
@@ -69,7 +69,7 @@ export function fakeReportService(answer: (request: Request) => unknown = () => 
     });
   }
 
-  /** Waits until there are `count` runs, and returns the last of them. */
+  /** Waits until the report has requested rows `count` times, and returns the last of these requests. */
   const getRun = async (count: number) => {
     await vi.waitFor(() => {
       if (runs.length < count) throw new Error(`${runs.length} runs`);

@@ -200,7 +200,7 @@ test('the host prepares each run, with its newest parameters', async () => {
   report.reportContext.refreshReport();
   expect((await report.getRun(2)).sent.parameters).toEqual({ Team: 4, Once: 1 });
   expect(report.state.parameters).toEqual({ Team: 4 });
-  // Charts use the parameters of the last run, for which the host isn't called again.
+  // Charts use the parameters of the report's last run. The page isn't asked for them again.
   const forCharts = await Promise.all([report.onPreExecuteReport(), report.onPreExecuteReport()]);
   expect(forCharts).toEqual([{ parameters: { Once: 1 } }, { parameters: { Once: 1 } }]);
   expect(onBeforeExecuteReport).toHaveBeenCalledTimes(2);
@@ -270,7 +270,7 @@ test('a new view takes the place of the old one without being loaded, and runs',
   expect(
     report.requests.filter(({ method, url }) => method === 'GET' && url.endsWith('/9')),
   ).toEqual([]);
-  // The host can still open the view from which the new one was created.
+  // The page that embeds the report can still open the view from which the new one was created.
   report.setProps({ settingsId: 7 });
   (await report.getRun(4)).succeed();
   await report.settle();
@@ -330,7 +330,7 @@ test('a lookup’s choice outlives pages, failures and other views', async () =>
   expect(getKeys()).toEqual([5, 11, 12]);
   expect(onChangeSelectedRows).toHaveBeenCalledTimes(2);
 
-  // The host first passes back the report's selection, and then another one.
+  // The page that embeds the report first passes back the report's selection, and then another one.
   report.setProps({ selectedRows: onChangeSelectedRows.mock.lastCall?.[0] });
   report.setProps({ selectedRows: [{ value: 21, name: '' }], settingsId: 8 });
   (await report.getRun(4)).succeed();

@@ -41,7 +41,7 @@ export async function runAhead(reportKey: string) {
   const state = mergeHostParameters(loaded, {});
   const { isCurrentViewInProcessOfBGExport: isExported } = getMessagesData(exports, state.id);
   if (isExported || isWaiting(state) || !isDataTableVisible({ reportState: state })) return;
-  // The report may have used the prefetched view already. In this case, it runs the view itself.
+  // It is too late to prefetch the rows if the report has its view already, and requests them itself.
   const isLate = !peekPrefetched(viewAddress) || peekPrefetched(`${path}/execution`);
   if (isLate) return;
   const headers = mergeHeaders(defaultHeaders, $headers.get(), {

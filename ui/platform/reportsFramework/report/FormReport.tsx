@@ -8,7 +8,7 @@ import { buildLookupRowSelectionSettings } from './ReportBasedLookupEntry';
 interface FormReportProps extends EmbeddedReportProps {
   /** Whether the user can select all rows of the report at once. */
   isAllowSelectAllPages?: boolean;
-  /** Passed on to the buttons that the form adds above the report. */
+  /** Data and functions of the form around the report, for the buttons that it adds above the report. */
   externalContext?: object;
 }
 

@@ -37,7 +37,7 @@ export function buildLookupRowSelectionSettings({
   };
 }
 
-/** True for every selected row of a lookup, since its rows are identified by keys. */
+/** Only narrows the type: in a lookup, the key of each selected row is an object with a `value`. */
 const isOption = (key: RowSelectionKey): key is ReportLookupOption =>
   !Array.isArray(key) && key?.value !== undefined;
 

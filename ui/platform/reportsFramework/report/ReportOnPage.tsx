@@ -22,17 +22,17 @@ const InsightsExplorer = onDemand(
 );
 
 interface PageReportProps extends FramedReportProps {
-  /** Whether the header leads to neighbouring reports, and back to their list. */
+  /** Whether the header leads to other reports of the same category, and back to their list. */
   isNavigationApiEnabled?: boolean;
 }
 
 export interface ReportOnPageProps extends PageReportProps {
-  /** The report whose view `exploreSettingsId` is explored. By default, both come from the address. */
+  /** The report whose view `exploreSettingsId` the pivot explorer shows. The default is in the address. */
   exploreReportKey?: string;
   exploreSettingsId?: number | string;
 }
 
-/** A report on a page, or the explorer if a view is to be explored. */
+/** A report on a page, or the pivot explorer if the props or the address name a view for it. */
 export function ReportOnPage({ exploreReportKey, exploreSettingsId, ...props }: ReportOnPageProps) {
   const { reportId, reportURI, subId } = props;
   const [explored] = useState(
@@ -54,7 +54,7 @@ export function ReportOnPage({ exploreReportKey, exploreSettingsId, ...props }: 
 const toView = (reportKey?: string, settingsId?: number | string) =>
   reportKey && settingsId ? { reportKey, settingsId: Number(settingsId) } : undefined;
 
-/** The view to explore, if the address names one of this report, and not of another on the page. */
+/** The view that the address names for the pivot explorer, if it is a view of this report. */
 function findInAddress(ownKey: string) {
   const { exploreReportKey, exploreSettingsId } = Router.getParams();
   return exploreReportKey === ownKey ? toView(exploreReportKey, exploreSettingsId) : undefined;

@@ -12,7 +12,6 @@ export interface ReportLook extends ReportPlace, ReportHeaderLook {
   /** What the report says without rows, unless the user has searched for a text. */
   noRowsTitle?: string;
 
-  // The charts
   chartsViewMode?: ChartsViewMode;
   onChartsViewModeChange?: (mode: ChartsViewMode) => void;
   setIsChartFullScreen?: (isFullScreen: boolean) => void;

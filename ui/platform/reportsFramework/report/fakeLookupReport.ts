@@ -4,7 +4,7 @@ import type { ReportExecutionSettings } from '../../services/reports/reportViewR
 interface FakeLookupReport {
   /** The key and the name of each row. */
   rows: readonly (readonly [string, string])[];
-  /** Settings of the view, besides the usual ones. */
+  /** Settings of the report's view, which are added to the default settings or replace them. */
   settings?: object;
   /** Can respond to a request in place of the fake service. */
   answer?: (request: Request) => Response | undefined | Promise<Response | undefined>;

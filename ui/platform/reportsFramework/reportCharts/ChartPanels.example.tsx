@@ -22,7 +22,7 @@ const TITLES = [
   'Hired by year',
 ];
 
-/** The form for a new chart. Nothing that is entered here is stored. */
+/** An example for the gallery of components: the form for a new chart. What users enter isn't stored. */
 export function FormOfCharts() {
   return (
     <StyledButton

@@ -2,7 +2,7 @@ import { type RefObject, useLayoutEffect } from 'react';
 import { findScrollParent } from '../../core/scrolling/getScrollParent';
 import './useRoomAbove.css';
 
-/** A share of the window's height. If a table begins further down, users have to scroll to it anyway. */
+/** A share of the window's height. A table that begins further down isn't fitted into the window. */
 const GREATEST_SHARE = 0.4;
 
 /**

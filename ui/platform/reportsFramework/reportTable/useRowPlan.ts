@@ -1,7 +1,7 @@
 import { useOwnedReport, useReport, useReportFrame } from '../api/useReport';
 import { useTableColumns } from './useTableColumns';
 
-/** What rows share in the wide and the narrow table. Rows don't subscribe, as there may be thousands. */
+/** The columns and settings that a report's rows share, read once for all rows, as there may be many. */
 export function useRowPlan() {
   const { reportContext } = useOwnedReport();
   const { convert, isCompactView, reportRowSelectionMode, uniqueReportInstanceId } =

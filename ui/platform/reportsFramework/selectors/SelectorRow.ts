@@ -17,15 +17,18 @@ export interface PillWords {
   trackingId?: string;
 }
 
-/** The text of a selector's pill, if a request is needed to find it. */
+/** A request for the text of a pill, the button above a report that shows the value of a filter. */
 export interface PillQuestion {
   /** Identifies the request for the pill's text. The latest text is cached under this key. */
   key: string;
-  /** Resolves with `undefined` if the pill keeps the text that it has without the request. */
+  /** Requests the pill's text. If that resolves with `undefined`, the pill shows the text of `getWords`. */
   ask(): Promise<PillWords | undefined>;
 }
 
-/** The pill of a selector type. The functions must be pure, as they run at each render of the header. */
+/**
+ * The pill that shows the value of one type of report parameter, as a button above the report. The functions
+ * must be pure, as they run at each render of the header.
+ */
 export interface PillRow {
   /** A class for the type of pill, such as "m-date". */
   className?: string;
@@ -47,13 +50,13 @@ export interface PillRow {
 export interface SelectorRow {
   /** The name under which the editor's component is exported, such as in `plainEditors`. */
   editor: string;
-  /** Without a pill, the selector is only available in the filters panel. */
+  /** Without a pill above the report, the parameter is only available in the filters panel. */
   pill?: PillRow;
-  /** How many active filters a selector counts as. `true` stands for one, as does a missing function. */
+  /** How many active filters the parameter counts as. `true` stands for one, as does a missing function. */
   counter?(parameters: SelectorParameters): number | boolean;
-  /** Whether nothing is selected. The number on the filters button then leaves the selector out. */
+  /** Whether nothing is selected. The number on the filters button then leaves the parameter out. */
   isUnset?(parameters: SelectorParameters): boolean;
-  /** Selectors are sorted from low to high numbers. Those without one follow, then negative ones. */
+  /** Sorts a report's parameters: positive numbers come first, then missing ones, then negative ones. */
   sort?: number;
   selectorParamsGetter?(selector: ReportSelector): SelectorParameters;
   selectorOptionsGetter?(selector: ReportSelector): ReportSelector['options'];

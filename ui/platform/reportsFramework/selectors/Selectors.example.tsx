@@ -32,7 +32,7 @@ const samples: SelectorSamples = Object.assign(
 const toOdd = (parameters: SelectorSample['filled']) =>
   Object.fromEntries(Object.keys(parameters).map((name) => [name, '?,{']));
 
-/** A selector as it is loaded with a report. */
+/** Creates a report's parameter field in the given state, as if it were loaded with the report. */
 function load(type: string, state: State, stored?: Record<string, unknown>): ReportSelector {
   const { label = type, options = {}, filled, odd } = samples[type] ?? { filled: {} };
   const values = { filled, locked: filled, empty: {}, odd: odd ?? toOdd(filled) };
@@ -42,13 +42,13 @@ function load(type: string, state: State, stored?: Record<string, unknown>): Rep
   return selector ?? definition;
 }
 
-/** Converts numbers and booleans to texts, since a view returns all stored values as texts. */
+/** Converts numbers and booleans to texts: a saved view of a report returns all values as texts. */
 const toTexts = (parameters: Record<string, unknown>) =>
   JSON.parse(JSON.stringify(parameters), (_, value) =>
     typeof value === 'number' || typeof value === 'boolean' ? String(value) : value,
   );
 
-/** Every type of selector, with its pill, its editor, and the parameters that would be sent. */
+/** Each type of report parameter: the pill with its value, its field, and what would be sent. */
 export function Kinds() {
   const [state, setState] = useState<State>('filled');
   return (
@@ -109,7 +109,7 @@ function Kind({ type, state }: { type: string; state: State }) {
   );
 }
 
-/** The editors of all types of selectors in one list, as in the filters panel. */
+/** All types of a report's parameter fields in one list, as in the filters panel. */
 export function InOneList() {
   const [selectors, setSelectors] = useState(() =>
     [...selectorsMap.keys()].map((type) => load(type, 'filled')),
@@ -131,7 +131,7 @@ export function InOneList() {
 const findAll = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
 
 async function measureKeys() {
-  // Waits until the code of all editors has loaded.
+  // Waits until the code of all parameter fields has loaded.
   await new Promise((resolve) => setTimeout(resolve, 2000));
   const [field] = findAll('.report-filter-selectors input[type=text]:enabled');
   if (!field) throw new Error('There is no field to type into.');

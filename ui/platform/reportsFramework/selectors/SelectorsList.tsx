@@ -12,11 +12,11 @@ import { getSelectorComponent } from './selectorComponents';
 
 interface SelectorsListProps {
   selectors: readonly ReportSelector[];
-  /** Takes all parameters of a selector after the user has changed any of them. */
+  /** Takes a parameter field's name and all its values after the user has changed any of them. */
   onChange: (name: string, parameters: EditedParameters) => void;
 }
 
-/** The editors of all visible selectors of a report, such as a period or a list of employees. */
+/** All visible parameter fields of a report, such as for a period or for employees. */
 export function SelectorsList({ selectors, onChange }: SelectorsListProps) {
   const listId = useId();
   const change = useEvent(onChange);

@@ -6,10 +6,10 @@ import { selectorsMap } from './selectorsMap';
 type Selectors = readonly ReportSelector[] | null | undefined;
 type ByName = ReadonlyMap<string, ReportSelector>;
 
-/** The type of selectors that are sent with a report's requests, but never visible. */
+/** The type of report parameters that are sent with the report's requests, but never visible. */
 const HIDDEN_TYPE = 'Hidden';
 
-/** Selector types that the report's header renders differently: settings forms, searches and audits. */
+/** Report parameters without the usual field in the filters panel, such as the text of a search field. */
 const CUSTOM_TYPES = new Set([
   'CustomFilterOptions',
   'TextSearch',
@@ -32,7 +32,7 @@ const getSort = ({ type }: ReportSelector) => selectorsMap.get(type)?.sort ?? 0;
 const count = ({ type, parameters }: ReportSelector) =>
   Number(selectorsMap.get(type)?.counter?.(parameters ?? {}) ?? 1);
 
-/** The name of the selector that decides whether the given one is visible. */
+/** The name of the report parameter that decides whether the given parameter is visible. */
 const getVisibilitySelectorName = ({ options }: ReportSelector) =>
   readText(options?.visibility_selector) || undefined;
 const getVisibilitySelector = (selector: ReportSelector, byName: ByName) =>
@@ -45,13 +45,13 @@ const getDisabledParamName = ({ options }: ReportSelector) =>
 const getDisabledSelector = ({ options }: ReportSelector, byName: ByName) =>
   byName.get(readText(options?.disabled_selector));
 
-/** Whether `selectorsMap` describes how the selector is rendered. Some are rendered elsewhere or never. */
+/** Whether a report parameter has the usual field and pill. Others have their own controls, or none. */
 const isRenderedByTable = (type: string) => type !== HIDDEN_TYPE && !CUSTOM_TYPES.has(type);
 
 const isEmptySelectorPill = (selector: ReportSelector) =>
   Boolean(selectorsMap.get(selector.type)?.counter) && count(selector) === 0;
 
-/** Whether the selector is a single switch, which its pill contains, too. */
+/** Whether the report parameter is a single switch, which its pill above the report contains, too. */
 function isTogglePill({ options }: ReportSelector) {
   const items = readRecords<{ type?: string }>(options?.items);
   return items.length === 1 && items[0]?.type === 'TOGGLE';
@@ -67,8 +67,9 @@ function getSelectorsForRenderingOnUI(selectors: Selectors): ReportSelector[] {
 }
 
 /**
- * Sorts by weight: positive ones first, negative ones last. A selector that is shown or hidden by another one
- * follows that one. If one selector controls several others, only the last of them is listed.
+ * Sorts report parameters by weight: positive ones first, negative ones last. A parameter that is shown or
+ * hidden by another one follows that one. If one parameter controls several others, only the last of them is
+ * listed.
  */
 function sortSelectors(selectors: readonly ReportSelector[]): ReportSelector[] {
   const byName = indexByName(selectors);
@@ -86,7 +87,7 @@ function sortSelectors(selectors: readonly ReportSelector[]): ReportSelector[] {
     .flatMap((selector) => [selector, followers.get(selector) ?? []].flat());
 }
 
-/** Selectors without a weight come after positive weights, and before negative ones. */
+/** Parameters without a weight come after positive weights, and before negative ones. */
 function getPlace(selector: ReportSelector) {
   const sort = getSort(selector);
   if (sort > 0) return sort;
@@ -102,7 +103,7 @@ const hasEditor = (selector: ReportSelector) =>
 const isUnset = ({ type, parameters }: ReportSelector) =>
   selectorsMap.get(type)?.isUnset?.(parameters ?? {}) ?? false;
 
-/** The number on the filters button. A selector that only shows or hides another one doesn't count. */
+/** The number on the filters button. A parameter that only shows or hides another one doesn't count. */
 function countEnabledSelectors(selectors: Selectors) {
   const shown = getSelectorsForRenderingOnUI(selectors);
   const controllers = new Set(shown.map(getVisibilitySelectorName));
@@ -112,12 +113,12 @@ function countEnabledSelectors(selectors: Selectors) {
     .reduce((sum, selector) => sum + count(selector), 0);
 }
 
-/** Whether the header shows a pill. Selectors that other selectors show or hide are only in the panel. */
+/** Whether a report's parameter has a pill above the rows. Not if another parameter shows or hides it. */
 const isPillWanted = (selector: ReportSelector) =>
   isRenderedByTable(selector.type) &&
   (isTogglePill(selector) || !(hasVisibilitySelector(selector) || isEmptySelectorPill(selector)));
 
-/** How the selectors of a report are shown, sorted, counted and locked. Nothing here renders. */
+/** How a report's parameter fields are shown, sorted, counted and locked. Nothing here renders. */
 export const SelectorsRules = {
   getSelectorsForRenderingOnUI,
   sortSelectors,
@@ -141,7 +142,7 @@ export const SelectorsRules = {
   getSelectorOptionsGetter: (type: string) => selectorsMap.get(type)?.selectorOptionsGetter,
 };
 
-/** Whether another selector disables this one. */
+/** Whether another parameter of the report disables this one. */
 export function isSelectorDisabled(selector: ReportSelector, selectors: readonly ReportSelector[]) {
   const name = getDisabledParamName(selector);
   const controller = getDisabledSelector(selector, indexByName(selectors));

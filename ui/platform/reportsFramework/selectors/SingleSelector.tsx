@@ -9,13 +9,13 @@ import { getSelectorComponent } from './selectorComponents';
 interface SingleSelectorProps {
   selectors: readonly ReportSelector[];
   selectorName: string;
-  /** Takes all parameters of the selector after the user has changed any of them. */
+  /** Takes the parameter field's name and all its values after the user has changed any of them. */
   onChange: (name: string, parameters: EditedParameters) => void;
   renderTitle?: (label?: string) => ReactNode;
   renderBody?: (editor: ReactElement) => ReactNode;
 }
 
-/** The editor of one of a report's selectors, by the selector's name. Pages can show it anywhere. */
+/** A single parameter field of a report, found by its name. Pages can show it anywhere. */
 export function SingleSelector({
   selectors,
   selectorName,

@@ -6,7 +6,7 @@ import { SelectorEditor } from './editors/SelectorEditor';
 import type { SelectorSamples } from './kinds/SelectorSample';
 import type { EditedParameters } from './SelectorProps';
 
-/** For tests: renders a selector's editor with stored parameters, and returns what the editor reports. */
+/** For tests: renders the field for a report's parameter with stored values, and returns all changes. */
 export async function editSample(
   samples: SelectorSamples,
   type: string,
@@ -29,7 +29,7 @@ export async function editSample(
       />
     );
   }
-  // The key mounts a new editor if a test renders a second type.
+  // The key mounts a new field if a test renders a second type of parameter.
   await render(<Edited key={type} />);
   return { reports, last: () => reports.at(-1) };
 }

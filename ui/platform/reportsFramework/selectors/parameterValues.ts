@@ -1,9 +1,9 @@
-/* A view returns stored values as texts. The functions below read both texts and original values. */
+/* A saved view of a report returns all values as texts. The functions below also read the originals. */
 
 /** Whether a stored checkbox is selected. Accepts "1" and "true", also as a number or boolean. */
 export const readFlag = (value: unknown) => ['1', 'true'].includes(String(value).toLowerCase());
 
-/** The form in which most selectors store a checkbox. */
+/** How most report parameters store whether a checkbox is selected. */
 export const writeFlag = (isOn: boolean) => (isOn ? '1' : '0');
 
 /** Returns `undefined` for an empty value, and for a value that isn't a number. */

@@ -9,7 +9,7 @@ import { selectorsMap } from './selectorsMap';
 const editors = new Map<string, ComponentType<SelectorProps>>();
 const pills = new Map<string, ComponentType<PillProps>>();
 
-/** The editor of a selector. Returns the same component each time, since it is called at each render. */
+/** The field for a type of report parameter. Always the same component, so that it stays mounted. */
 export function getSelectorComponent({ type }: Pick<ReportSelector, 'type'>) {
   if (!SelectorsRules.isRenderedByTable(type)) return undefined;
   const config = selectorsMap.get(type);
@@ -20,7 +20,7 @@ export function getSelectorComponent({ type }: Pick<ReportSelector, 'type'>) {
   return getOrMake(editors, type, () => createLoadedEditor(config));
 }
 
-/** The pill of a selector, if it has one now. Adds an error to `messages` if the type has no pill. */
+/** A parameter's pill above the report, if it has one now. Types without any add errors to `messages`. */
 export function getPillComponent(selector: ReportSelector, messages?: string[]) {
   const { type } = selector;
   if (!SelectorsRules.isPillWanted(selector)) return undefined;

@@ -1,6 +1,7 @@
-/* All types of selectors. To add one: a row in the `…Rows.ts` of its family in `kinds`, the component that
-   its `editor` names in the family's `…Editors.ts`, and a filled example in its `…Samples.ts`. Rows import no
-   component, since the header reads them at each render. */
+/* All types of parameters that reports have, such as a period or employees. To add one: a row in the
+   `…Rows.ts` of its family in `kinds`, the component that its `editor` names in the family's `…Editors.ts`,
+   and a filled example in its `…Samples.ts`. Rows import no component, since the report's header reads them
+   at each render. */
 import { accrualsRows } from './kinds/accruals/accrualsRows';
 import { companiesRows } from './kinds/companies/companiesRows';
 import { costCentersRows } from './kinds/costCenters/costCentersRows';
@@ -19,7 +20,7 @@ import { timeRows } from './kinds/time/timeRows';
 import { timesheetsRows } from './kinds/timesheets/timesheetsRows';
 import type { SelectorRow, SelectorRows } from './SelectorRow';
 
-/** The code of selectors' editors is loaded in groups, by the large modules that it depends on. */
+/** The fields for reports' parameters are loaded in groups, by the large modules that they import. */
 export type EditorChunk = 'plain' | 'calendar' | 'lookup';
 
 export interface SelectorConfig extends SelectorRow {

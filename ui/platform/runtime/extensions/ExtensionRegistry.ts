@@ -5,13 +5,13 @@ import { registerExtensionLookup } from './registerExtensionLookup';
 interface RegistryOptions<Ref> {
   event: string;
   refs?: Ref[];
-  /** Whether `ref` is the extension that is requested by `payload`. */
+  /** Whether the report layout or other extension `ref` is the one that the client's code has requested. */
   matches: (ref: Ref, payload: unknown) => boolean;
-  /** The debug channel's name, and the words for one and for several extensions in its messages. */
+  /** For debug messages: the channel, and names for the extensions, such as "layout" and "layouts have". */
   log?: { channel: string; one: string; all: string };
 }
 
-/** The extensions that can be requested with one event. */
+/** Extensions of one type, such as report layouts, which the client's code requests with an event. */
 export class ExtensionRegistry<Ref extends ExtensionRef> {
   constructor(private readonly options: RegistryOptions<Ref>) {
     const { refs = [], log } = options;

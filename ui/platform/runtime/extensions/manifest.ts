@@ -11,10 +11,10 @@ import {
 import { FederatedSkeletonRef, type Skeleton, type SkeletonRecord } from './skeletonRefs';
 import { FederatedWidgetRef, type Widget } from './widgetRefs';
 
-/** The paths of extensions in another team's module, by the names under which they can be requested. */
+/** The paths of extensions, such as report layouts, in a module that another team deploys, by name. */
 type Paths = Record<string, string | { path: string }>;
 
-/** A module that another team builds and deploys, with the extensions that it contains. */
+/** A module that another team builds and deploys, with its additions to the client, such as pages. */
 export interface ManifestModule {
   name: string;
   version?: string;
@@ -31,7 +31,7 @@ type PathRef<Ref> = new (key: string, module: string, path: string, version?: st
 /** Reads the configuration for `setup` from the page's JSON. `html` selects the element with the JSON. */
 export function manifest({ html }: { html: string }) {
   const modules = readModules(document.querySelector(html)?.textContent);
-  // If the page lists a module several times, the last version applies to all its extensions.
+  // If the page's JSON lists a module of another team several times, the last version applies.
   const versions = new Map(modules.map(({ name, version }) => [name, version]));
 
   function toRefs<Ref>(Ref: PathRef<Ref>, getPaths: (module: ManifestModule) => Paths | undefined) {

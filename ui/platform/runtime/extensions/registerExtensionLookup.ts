@@ -2,13 +2,13 @@ import type { AskRequest } from '../events/ask';
 import { emitter } from '../events/emitter';
 import type { ExtensionRef } from './extensionRefs';
 
-/** The error for a request that matches no extension. */
+/** The error if client code requests an extension, such as a report layout, that doesn't exist. */
 export interface ExtensionLoadError {
   key: 'NOT_FOUND';
   message: string;
 }
 
-/** Responds to an event by loading the extension that `lookup` returns for the event's payload. */
+/** Responds to the event with which the client's code requests an extension, such as a report layout. */
 export function registerExtensionLookup({
   event,
   lookup,

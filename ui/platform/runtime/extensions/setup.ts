@@ -29,7 +29,7 @@ export interface SetupConfiguration {
   api?: { headers?: Record<string, string> };
 }
 
-/** Registers extensions by name. Of each type, only those of the first call can be loaded. */
+/** Registers additions to the client, such as report layouts. Of each type, only the first call counts. */
 export function setup({
   bundles,
   reports,
@@ -70,7 +70,7 @@ class ApiSetup {
 
 const RETRIES = 2;
 
-/** Responds to requests for views by loading them from the page bundles. */
+/** Responds to requests for the view that renders a page by loading it from a bundle of code. */
 class BundlesSetup {
   private readonly loader: BundleLoader;
 

@@ -3,14 +3,14 @@ import { newDebugger } from '../newDebugger';
 import type { BundleRef } from './bundleRefs';
 import { getErrorMessage, isLoadFailure } from './isLoadFailure';
 
-/** A request for a view, by the view path of its route and by its name. */
+/** A request for the view that renders a page, by the view path of its route and by its name. */
 export type ViewRequest = AskRequest<{ path: string; view: string }>;
 
 const RETRY_PAUSE = 1500;
 
 const debug = newDebugger('Platform::BundleLoader');
 
-/** Finds views in the page bundles. */
+/** Finds the views that render pages, in the bundles of the client and of other teams. */
 export class BundleLoader {
   constructor(private readonly bundles: BundleRef[]) {}
 

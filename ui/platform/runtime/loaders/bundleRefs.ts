@@ -1,10 +1,10 @@
 import { loadPart } from './loadPart';
 import { loadRemoteModule, type ModuleRecord } from './loadRemoteModule';
 
-/** A bundle of views that share a path. */
+/** Code that renders pages. The routes of its pages begin with the same path, such as "dashboard/home". */
 export interface BundleRef {
   path: string;
-  /** Resolves with the view of the given name, or with `undefined`. */
+  /** Resolves with the view that renders a page, or with `undefined` if the bundle doesn't contain it. */
   load: (view: string) => Promise<unknown>;
 }
 
@@ -21,7 +21,7 @@ export class FederatedBundleRef implements BundleRef {
   }
 }
 
-/** Views of the client's own build. The loader imports the modules that may contain a view. */
+/** Pages from the client's own build. The loader imports the modules that may contain a page's view. */
 export class StaticBundleRef implements BundleRef {
   readonly path: string;
 

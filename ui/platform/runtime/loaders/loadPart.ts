@@ -1,9 +1,12 @@
 import { getErrorMessage } from './isLoadFailure';
 
 interface Retry {
-  /** The number that the module's next address ends with. Each try needs a new address. */
+  /**
+   * The number of the next try to load a module. It makes the module's address new, since some browsers never
+   * request an address again after a failure.
+   */
   count: number;
-  /** The import from the new address. Callers share it, as each address creates another instance. */
+  /** The import from a changed address after a failure. Callers share it, so that the module runs once. */
   part?: Promise<unknown>;
 }
 

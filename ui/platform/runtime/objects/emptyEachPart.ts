@@ -1,5 +1,5 @@
 interface Emptied<T> {
-  /** The path of the replaced field, with its new value, such as "children.0.url (null)". */
+  /** For a test's messages: the replaced field and its new value, such as "children.0.url (null)". */
   path: string;
   record: T;
 }

@@ -19,7 +19,7 @@ export const ThemeSettingsReader = {
   set() {},
 };
 
-/** Reads a complete theme, or converts the service's theme record. Either may be percent-encoded. */
+/** Reads a theme in the client's format, or converts the service's. Either may be percent-encoded. */
 function readThemeSettings(text?: string): ThemeObject {
   try {
     const settings = text ? parse(text) : undefined;
@@ -35,7 +35,7 @@ function readThemeSettings(text?: string): ThemeObject {
   return ThemeTransform.transform(SYSTEM_THEMES.Neutral);
 }
 
-/** The text is parsed without decoding first, since a complete theme may contain percent signs. */
+/** Parses a theme's JSON, which may be percent-encoded. Valid JSON isn't decoded: it may contain "%". */
 function parse(text: string): unknown {
   try {
     return JSON.parse(text);

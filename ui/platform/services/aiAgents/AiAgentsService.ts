@@ -224,7 +224,7 @@ export const sendFeedback = (
     EXPLAINED_IN_PLACE,
   );
 
-/** Headers that identify a request in the service's log, and name the reply to which it belongs. */
+/** Headers: an id for the service's log, and the key of the AI agent's reply that the request answers. */
 const nameRequest = (responseKey?: string) => ({
   'x-correlation-id': createCorrelationId(),
   'x-response-key': responseKey || undefined,

@@ -77,7 +77,7 @@ export interface AiAgentMessage {
   inputData?: { action: string; data: unknown };
   sources: AiReplySource[];
   attachments?: AiAgentAttachment[];
-  /** The files to be sent with the message, until the first of them is uploaded. */
+  /** The user's files, kept until their upload succeeds. Afterwards, only `attachments` describes them. */
   files?: readonly File[];
   /** Whether the service can't be reached at the moment, so that the reply is requested less often. */
   isDelayed?: boolean;

@@ -61,7 +61,7 @@ export class CostCenterProvider implements Fields {
     return CostCenterService.getCostCenterTree(this, this);
   }
 
-  /** Ignores names that aren't properties of the provider. */
+  /** Sets one of the options for finding cost centers, such as `accountId`. Ignores unknown names. */
   setProviderKey(name: string, value: unknown) {
     if (Object.hasOwn(this, name)) Reflect.set(this, name, value);
   }

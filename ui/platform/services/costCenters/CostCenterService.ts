@@ -71,7 +71,7 @@ export interface DefaultView {
   is_default_list: boolean;
 }
 
-/** Options for loading a tree, in addition to its context. */
+/** Which part of a cost center tree is loaded. `CostCenterContext` says which tree, and what it is for. */
 export interface CostCenterTreeOptions {
   includeRoot?: boolean;
   mcc?: boolean;
@@ -214,7 +214,7 @@ class CostCenterServiceClass extends DataService {
     );
   }
 
-  /** Stores in which view the user last looked for cost centers. Errors aren't shown. */
+  /** Stores whether the user last looked for cost centers in the list or the tree. Errors aren't shown. */
   updateDefaultView(view: DefaultView) {
     return this.put(`${PATH}/cc-default-view`, view, undefined, { isBackground: true });
   }
@@ -264,7 +264,7 @@ const getLook = ({ ein, displayStyle = -1 }: CostCenterContext) => ({
 const toListPath = (id: Id) =>
   `/v2/companies/${User.company?.id}/config/cost-centers/lists/${encodeURIComponent(id)}`;
 
-/** Each type of cost center picker has its own default view. */
+/** Each type of cost center picker stores by itself whether it opens with the list or the tree. */
 export function getDefaultViewType({ isMCCView, isSCCView, isMSCCView }: DefaultViewFlags) {
   if (isMCCView) return 'MCC_LOOKUP_DEFAULT_VIEW';
   if (isSCCView) return 'SCC_LOOKUP_DEFAULT_VIEW';

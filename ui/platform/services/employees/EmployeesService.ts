@@ -52,7 +52,7 @@ interface EmployeeSearch extends PageOfList {
 interface ApplicantSearch extends PageOfList {
   query?: string;
   hired?: boolean;
-  /** With null, this parameter isn't sent, so the service's own default applies. */
+  /** The search parameter "all-or-nothing". With null, it isn't sent, so the service's default applies. */
   allOrNothing?: boolean | null;
   searchMode?: string;
 }

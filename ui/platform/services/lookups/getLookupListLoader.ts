@@ -34,7 +34,7 @@ const COMPANY_LISTS = new Set([
 /** The names of lists of options that differ between the employers of a company. */
 const EMPLOYER_LISTS = new Set(['retirement-plan-profiles', 'pay-period-profiles']);
 
-/** Lists of options whose names are complete paths. */
+/** Lists of options for recruiting. Their names are the paths of their requests, without "/ui/". */
 const RECRUITMENT_LISTS = new Set([
   'recruitment/applicants/job-requisitions',
   'recruitment/lookup/offer-letter-templates',

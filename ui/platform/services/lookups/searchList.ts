@@ -19,11 +19,11 @@ interface ListSettings {
   columns?: Readonly<Record<string, string>>;
   /** Whether the list is sorted by all given columns, or only by the first one. */
   isSortedByAll?: boolean;
-  /** Whether a page and a size of 0 are omitted. */
+  /** Whether a request omits the page's number and size if they are 0. */
   isZeroDropped?: boolean;
 }
 
-/** The parameters that most lists support. */
+/** The query parameters that most lists of the service support, with their names in `ListSearch`. */
 export const USUAL_NAMES = {
   q: 'q',
   sort: 'sort',

@@ -15,7 +15,7 @@ const PATH = '/ui/recruitment/offer-letters';
 class OfferLetterServiceClass extends DataService {
   getPlaceholders = async () =>
     (await this.get<PlaceholderRecord[]>(`${PATH}/mapping-fields`, undefined, undefined, {
-      // Opens no dialog for errors, since the table of placeholders shows them itself.
+      // No dialog shows errors, since the table of the offer letter's text placeholders shows them itself.
       isReturnErrors: true,
       canShowOfflineModal: false,
     })) ?? [];

@@ -45,9 +45,9 @@ export type FeedbackType = keyof typeof FEEDBACK_TYPES;
 
 /** The feedback on a page. The names of its two scores are swapped, as the service expects. */
 export interface PageFeedback {
-  /** How easy the page is to use. */
+  /** How easy the user finds the page, from "1" to "7". The service expects it under this name. */
   availability_score?: string;
-  /** Whether the page does what the user needs. */
+  /** How well the page does what the user needs, from "1" to "7". */
   usefulness_score?: string;
   comment: string;
   url?: string;

@@ -6,11 +6,11 @@ type Id = string | number;
 export interface LinkRecord {
   display_name?: string;
   page_title?: string;
-  /** The type of the page, such as "EMPLOYEE_PROFILE". The classic page has the same name. */
+  /** The name of the linked page, such as "EMPLOYEE_PROFILE", also in the classic site around the client. */
   type?: string;
   /** A route of the client, beginning with "/". */
   spa_href?: string | null;
-  /** The address of a classic page. If `onclick` contains a script, the script runs instead. */
+  /** The address of a page of the classic site. If `onclick` contains a script, the script runs instead. */
   href?: string | null;
   onclick?: string | null;
   /** The links in a group of links. Missing for a single link. */

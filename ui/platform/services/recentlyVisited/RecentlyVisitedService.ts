@@ -1,12 +1,12 @@
 import { BaseService } from '../../core/http/BaseService';
 
 interface VisitsRequest {
-  /** An entry for each category of pages. `params` identify the pages to the service. */
+  /** The recently visited pages, by category. `params` identify the pages to the service. */
   records: { type: string; params: unknown[] }[];
 }
 
 export interface VisitedItems {
-  /** The category of the pages. */
+  /** The category of the recently visited pages, such as "reports". */
   type: string;
   /** The service's data about each visited page, from which its link is rendered. */
   data: unknown[];

@@ -43,7 +43,7 @@ class RecentlyVisitedStoreClass {
     return this.enqueue(async () => {
       const stored = await StorageService.getAsync<RecentlyVisitedRecord>(key);
       const record = addVisit(stored ?? { categories: [] }, categoryId, visit);
-      // If the visit can't be stored, it is lost without a message to the user.
+      // If a visited page can't be stored, it is missing in the list later. The user gets no message.
       await StorageService.setAsync(key, record).catch(() => {});
       return record;
     });

@@ -10,7 +10,7 @@ export interface TypeFormat {
   value: string;
   display_name?: string;
   description?: string;
-  /** The index of the format in the response. */
+  /** The format's index in the list of formats from the service. */
   rowKey: number;
 }
 

@@ -40,7 +40,7 @@ export const ServerDataType = {
 } as const;
 export type ServerDataType = (typeof ServerDataType)[keyof typeof ServerDataType];
 
-/** What a view shows: its table, its charts or those of the insights explorer, or table and charts. */
+/** What a view shows: its table, its charts or those of the pivot explorer, or table and charts. */
 export const ReportDataMode = {
   DATA: 'DATA',
   CHARTS: 'CHARTS',

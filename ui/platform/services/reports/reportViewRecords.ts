@@ -2,8 +2,8 @@ import type { EmployeeSelection } from '../selectorLists/selectorTypes';
 import type { FreezeSide, ReportDataMode, ServerDataType, SettingsAccessType } from './reportTypes';
 
 /**
- * The base of the records that are stored in a view. They may contain keys that the client doesn't know, so
- * code that changes a record has to copy all keys, and the service gets them back unchanged.
+ * The base of the records that a saved view of a report contains. They may have keys that the client doesn't
+ * know, so code that changes a record has to copy all keys, and the service gets them back unchanged.
  */
 interface Stored {
   [key: string]: unknown;
@@ -58,7 +58,7 @@ export interface ServerColumn extends Stored {
   enabled?: boolean;
   /** Whether the column contains checkboxes, links or actions instead of data. */
   control?: boolean;
-  /** Where a column with checkboxes, links or actions is shown: "BLENDED" in classic frames, or "SPA". */
+  /** Where a column with links or actions is shown: "BLENDED" within the classic site, "SPA" elsewhere. */
   control_support?: string[];
   sortable?: boolean;
   filterable?: boolean;
@@ -72,7 +72,7 @@ export interface ServerColumn extends Stored {
   supports_sql_runtime?: boolean;
   /** The column's own settings, and the type of the form in which the user changes them. */
   column_settings?: { type?: string; settings?: unknown };
-  /** For amounts with a currency of their own: what determines the currency. */
+  /** For a column of one currency, such as "Pay (EUR)": how `pivot_object_id` contains the currency. */
   pivot_type?: string;
   pivot_object_id?: string;
   pivot_metadata?: unknown;
@@ -107,7 +107,7 @@ export interface OrderEntry extends Stored {
   is_descending?: boolean;
 }
 
-/** A selector above a report's rows, such as for a period or for employees. */
+/** A parameter field above a report's rows, such as for a period or for employees. */
 export interface ReportSelector extends Stored {
   name: string;
   type: string;
@@ -116,7 +116,7 @@ export interface ReportSelector extends Stored {
   parameters: Record<string, unknown>;
   is_visible?: boolean;
   options?: Record<string, unknown>;
-  /** Set by the client: the selector as the view stores it, and its parameters including defaults. */
+  /** Set by the client: the parameter's values as the saved view stores them, and with the defaults. */
   origin?: { stored?: StoredSelector; parameters?: Record<string, unknown> };
 }
 
@@ -177,7 +177,7 @@ export interface ReportOwner {
   display_name?: string;
 }
 
-/** A saved view, as an entry in the list of views. */
+/** A saved view of a report, as an entry in the list of views. */
 export interface SavedReportSetting {
   id: number;
   name: string;
@@ -213,12 +213,12 @@ export interface ReportSchedule extends Stored {
   days?: unknown[] | null;
 }
 
-/** An option for delivering a view. A selected option without an id means that none is selected. */
+/** An option for delivering a report's view. If the selected option has no id, none is selected. */
 interface Choice extends Stored {
   id?: number;
 }
 
-/** Settings for delivering a view as a file with each payroll. */
+/** Settings for delivering a report's view as a file with each payroll. */
 export interface DeliverWithPayrollSettings extends Stored {
   enabled?: boolean;
   copies_number?: number;
@@ -233,7 +233,7 @@ export interface DeliverWithPayrollSettings extends Stored {
   delivery_frequency?: Stored & { type?: string };
 }
 
-/** The links of a view. If a link is missing, the user may not perform its action. */
+/** Links for actions on a report's saved view. Without a link, the user may not perform its action. */
 export interface ReportViewLinks {
   create?: string;
   edit?: string;
@@ -241,7 +241,7 @@ export interface ReportViewLinks {
   insight_explorer_view?: string;
 }
 
-/** The settings that a view stores, such as its columns and filters. */
+/** The settings of a report that a saved view stores, such as its columns and filters. */
 export interface ReportViewSettings extends Stored {
   page?: { number: number; size: number; row_options?: number[] };
   fields: string[];
@@ -260,14 +260,14 @@ export interface ReportViewSettings extends Stored {
   show_actions_menu?: boolean;
 }
 
-/** The settings that the service needs to run a view, export it or count its rows. */
+/** The settings that the service needs to run a report, export it or count its rows. */
 export interface ReportExecutionSettings
   extends Without<ReportViewSettings, 'filter_collapsed' | 'run_immediately'> {
   id?: number;
   name?: string;
 }
 
-/** The properties of a report that don't depend on the view. */
+/** The properties of a report that don't depend on its current view. */
 export interface ReportDefinition {
   id: string | number;
   title?: string;
@@ -294,12 +294,12 @@ export interface ReportDefinition {
   advanced_custom_column_enabled?: boolean;
   advanced_custom_column_expression_limit?: number | null;
   schedule_on_timeout?: boolean;
-  /** Whether views can run as soon as they open. */
+  /** Whether the report's views can run as soon as they open. */
   can_run_immediately?: boolean;
   ai_agent_id?: string;
 }
 
-/** A view together with its report. The service sends this record when a view is opened or saved. */
+/** A report with one of its saved views. The service sends this record when a view is opened or saved. */
 export interface ReportSettingsResponse {
   id: number;
   name?: string;
@@ -325,7 +325,7 @@ export interface ReportSettingsResponse {
   report: ReportDefinition;
 }
 
-/** What the user enters about a view when saving it. */
+/** What the user enters about a report's view when saving it. */
 export interface ReportViewAttributes {
   name: string;
   description?: string;

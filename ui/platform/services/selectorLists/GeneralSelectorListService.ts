@@ -22,7 +22,7 @@ interface IncludedQuery extends OfSelection {
 /** The response with the rows of a selection. They stand under the name of their type. */
 type IncludedAnswer = Partial<Record<string, readonly object[]>> & { total?: number };
 
-/** The counters of a selection without any employees. */
+/** How many employees, groups and others a selection without any employees contains. */
 export const EMPTY_COUNTERS: SelectorCounters = {
   total: 0,
   visible: 0,
@@ -35,7 +35,7 @@ export const EMPTY_COUNTERS: SelectorCounters = {
   advanced_filter_configured: false,
 };
 
-/** The selections of employees that the service keeps; the client only knows their counters. */
+/** Selections of employees that the service stores. The client only knows how many each contains. */
 function createSelectorLists(options?: RequestOptions) {
   const requests = new SelectorRequests(options);
   const change = (path: string, { selectionId, payload }: OfSelection & { payload?: object }) =>
@@ -62,13 +62,13 @@ function createSelectorLists(options?: RequestOptions) {
     expanded: expansion(`${type}/expanded`),
   });
 
-  /** Loads missing counters. If they counted as 0, a selection of some employees would turn into all. */
+  /** Loads the number of selected employees if it is missing, as 0 would stand for all employees. */
   const complete = async (list: Partial<SelectorList> | null, counters = list?.counters) => {
     if (list?.id === undefined) throw new Error('The service made a selection without an id.');
     const { id } = list;
     return { ...list, id, ...(counters ? { counters } : await requests.getCounters(id)) };
   };
-  /** Loads what the user can select besides employees. */
+  /** Loads whether the user can select service accounts and applications besides employees. */
   const readSettings = () =>
     requests.read<{ items?: { id: string; visible?: boolean }[] }>(
       '/ui/screen/tovu.program.selector.screen.UiScreen_ReportSettings',
@@ -96,7 +96,7 @@ function createSelectorLists(options?: RequestOptions) {
         ...(value && { value }),
         list_type: listType,
       });
-      // An empty selection contains no employees, so its counters needn't be loaded.
+      // An empty selection contains no employees, so their number needn't be loaded.
       return complete(list, list?.counters ?? (value ? undefined : EMPTY_COUNTERS));
     },
     copy: async (id: Id) =>

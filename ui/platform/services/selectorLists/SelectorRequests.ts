@@ -8,7 +8,7 @@ export const toListPath = (id: Id) => `${LISTS_PATH}/${encodeURIComponent(id)}`;
 /** Options for callers that show errors themselves. */
 export const ERRORS_IN_PLACE: RequestOptions = { isReturnErrors: true, canShowOfflineModal: false };
 
-/** Sends requests about the selections that the service stores. */
+/** Sends requests about the selections of employees that the service stores. */
 export class SelectorRequests extends DataService {
   constructor(private readonly options: RequestOptions = {}) {
     super();
@@ -23,7 +23,7 @@ export class SelectorRequests extends DataService {
     return this[method]<Answer | null>(path, body, undefined, options);
   }
 
-  /** Rejects if the response doesn't contain the selection's new counters. */
+  /** Rejects if the response doesn't contain the new number of selected employees. */
   async change(path: string, body?: object) {
     return checkCounters(await this.send<SelectorAnswer>('put', path, body), path);
   }

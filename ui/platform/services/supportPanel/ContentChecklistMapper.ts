@@ -36,7 +36,7 @@ export interface ServerChecklist {
 export interface ChecklistLink {
   /** The page to which the link leads: a route of the client, or an address outside the client. */
   url?: string;
-  /** The classic page that corresponds to the route. */
+  /** The page of the classic site that corresponds to the route. */
   blendedUrl?: string;
   params?: Record<string, unknown>;
   type?: string;
@@ -44,7 +44,7 @@ export interface ChecklistLink {
 
 export interface ChecklistItem {
   id: Id;
-  /** Only items of the type "TEXT" have a checkbox. */
+  /** Only checklist items of the type "TEXT" have a checkbox, and count towards the progress. */
   type: string;
   label?: string;
   description?: string;
@@ -77,7 +77,7 @@ export interface Checklist extends Progress, ProgressStatus {
   title?: string;
   description?: string;
   dateStarted?: string;
-  /** Whether the date on which the checklist was started is hidden. */
+  /** Whether `dateStarted` is a reference date rather than a start, so that "Started on" isn't shown. */
   isAnchorDate: boolean;
   groups: ChecklistGroup[];
 }

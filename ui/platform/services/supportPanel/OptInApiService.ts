@@ -7,7 +7,7 @@ const client = new BaseService();
 const put = (action: string, url: string, body: object, options?: RequestOptions) =>
   client.put(`${OPT_IN}?action=${action}&url=${encodeURIComponent(url)}`, body, {}, options);
 
-/** Accepts or declines a role that a page offers to the user. */
+/** Accepts or declines an offered role, which decides what help topics the support panel shows. */
 export const OptInApiService = {
   confirm: (body: { role: string | number }, url: string) => put('CONFIRM', url, body),
   cancel: (url: string, options?: RequestOptions) => put('CANCEL', url, {}, options),

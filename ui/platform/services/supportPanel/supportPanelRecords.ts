@@ -7,7 +7,7 @@ export const SUPPORT_PANEL_TABS = {
 
 export type SupportPanelTab = keyof typeof SUPPORT_PANEL_TABS;
 
-/** The trigger id of topics that the service sends without one. */
+/** The id for help topics that the service sends without the id of what has triggered them. */
 export const EMPTY_TRIGGER_ID = 'EMPTY_TRIGGER_ID';
 
 /** The channel of the external chat service. */
@@ -66,7 +66,7 @@ export interface PageCallout {
   urlType?: string;
 }
 
-/** A role that the user may take on. */
+/** A role that the user may take on, to see help topics that fit the role. */
 export interface OptInRole {
   id: string | number;
   name?: string;

@@ -11,18 +11,18 @@ const OptIn = loadedPart(
 );
 
 interface RolesEventsTabProps {
-  /** Whether the support panel's tab asks for the user's role. Meanwhile, its help topics are hidden. */
+  /** Whether the tab asks for the user's role at work, to find fitting help. Help topics are hidden then. */
   isOptInActive: boolean;
   roles: readonly OptInRole[];
   panelName?: string;
   events: readonly SupportTopic[];
   tabsContentRef: RefObject<HTMLElement | null>;
-  /** Called with a text that confirms the selected role. */
+  /** Called when the user has selected a role at work, to get fitting help, with a text that confirms it. */
   onConfirmOptIn: (message: string) => unknown;
   onCancelOptIn: () => unknown;
 }
 
-/** Shows help topics, or asks for the user's role. The topics stay mounted, to keep their state. */
+/** Shows help topics, or asks for the user's role at work. Topics stay mounted, to keep their state. */
 export const RolesEventsTab = ({
   isOptInActive,
   roles,

@@ -97,7 +97,7 @@ const getEmptyNotice = (tabs: readonly SupportPanelTab[]) =>
     </EmptyNotice>
   );
 
-/** If the browser closes or reloads the page, stores how long the panel has been open. */
+/** If the browser closes or reloads the page, stores how long the support panel has been open. */
 function useOpenTime() {
   useEffect(() => {
     const openedAt = Date.now();

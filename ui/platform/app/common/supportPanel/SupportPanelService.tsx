@@ -189,8 +189,8 @@ export class SupportPanelServiceClass {
   }
 
   /**
-   * Loads the panel's content for the current page. Returns `undefined` while no page is known. Resolves
-   * after loading has succeeded or failed, with `false` if a later request has replaced this one.
+   * Loads the support panel's content for the current page. Returns `undefined` while no page is known.
+   * Resolves after loading has succeeded or failed, with `false` if a later request has replaced this one.
    */
   readonly updateConfig = () => {
     const page = CurrentPageTracker.getPage();
@@ -201,7 +201,10 @@ export class SupportPanelServiceClass {
     return this.load({ ...describePage(page), subModule: this.subModule });
   };
 
-  /** Called after the user has selected or declined a role. Removes the message that offers roles. */
+  /**
+   * Called after the user has accepted or declined a role at work, for which the support panel has fitting
+   * help. Removes the message above the page that offers such roles.
+   */
   readonly handleOptIn = async () => {
     const isNewest = await this.updateConfig();
     if (isNewest !== false) GlobalMessageService.handleDismiss(ROLE_OPT_IN);
@@ -258,7 +261,7 @@ export class SupportPanelServiceClass {
     this.passCallouts(config);
   }
 
-  /** Shows the page's callouts as toasts, but not while the support panel offers the user new roles. */
+  /** Shows hints about the page as toasts, unless the support panel asks for the user's role at work. */
   private passCallouts({ roles, callout_content = [] }: SupportPanelConfig) {
     if (this.isRenderedHere()) this.handleOnPageCallout(roles.length ? [] : callout_content);
   }
@@ -289,7 +292,10 @@ export class SupportPanelServiceClass {
     this.activeTab.next(DEFAULT_TAB_PREFERENCE.find((tab) => tabs.includes(tab)) ?? active);
   };
 
-  /** Removes the offered roles when the message above the page that offers them is closed. */
+  /**
+   * The support panel and a message above the page offer help that fits the user's role at work. When the
+   * user closes the message, the panel stops offering it, too.
+   */
   private followRoleMessage() {
     if (classicHost.isInClassicHost()) {
       classicHost.onCloseGlobalMessage(({ globalMessage }) => {

@@ -2,7 +2,7 @@ import { isPlainObject } from '../../../runtime/objects/objectUtils';
 
 /** Messages that a classic page sends to the client's frames, by type. */
 export interface ClassicMessages {
-  /** Sent when the user opens the support panel from the classic page, maybe with a certain topic. */
+  /** Sent when the user opens help in the classic site around the client, maybe on a certain topic. */
   MSG_HCM_OPEN_SUPPORT_PANEL: {
     launch_point?: string;
     trigger_id?: string | number;

@@ -6,7 +6,8 @@ import type {
 
 /**
  * Returns the support panel's new content, in which all unchanged values are the same objects as before.
- * Otherwise each page would load the open topic again, and deselect the selected role.
+ * Otherwise each page would load the open help topic again, and reset the form in which users choose their
+ * role at work.
  */
 export function keepRepeated(previous: SupportPanelConfig | undefined, next: SupportPanelConfig) {
   if (!previous) return next;

@@ -10,7 +10,7 @@ const dropQuery = (address: string) => address.split('?', 1)[0] ?? '';
 /** The client's route that a classic page shows, without its query. */
 const getShownRoute = (page: string) => dropQuery(parseQueryString(page).spaUri ?? '');
 
-/** The address that identifies a page in requests. The service stores the user's decisions by it. */
+/** The address that identifies a page in requests for its help topics, and for the user's role at work. */
 export const getPageUrl = (page = '') =>
   classicHost.isInClassicHost() ? getShownRoute(page) || page : dropQuery(page);
 

@@ -47,7 +47,8 @@ function connectLetters() {
     const tabs = Object.entries(LETTER_TABS).flatMap(([name, { isAvailable }]) =>
       isAvailable(config) ? name : [],
     );
-    // An unchanged list of tabs isn't published, since that would render all visible rich texts again.
+    // Rich texts can link to the support panel's tabs. An unchanged list of tabs isn't published, since all
+    // visible rich texts would be rendered again.
     if (known === tabs.join()) return;
     known = tabs.join();
     supportPanelPort.next({

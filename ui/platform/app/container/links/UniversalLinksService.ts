@@ -31,7 +31,7 @@ export class UniversalLinksServiceClass extends Observer {
     links.subscribe('navigate-deep-link', ({ url }) => this.receive({ event: 'NAVIGATE', url }));
   }
 
-  /** Calls a new listener at once if a link was opened already. */
+  /** If the phone has already opened the app with a link, calls a new listener with that link at once. */
   override subscribe(event: string, handler: Handler) {
     super.subscribe(event, handler);
     if (event === OPEN_LINK && this.latest) handler(this.latest);

@@ -13,7 +13,8 @@ export async function isKnownSite(address: string) {
   const links = Object.values(regions).map((region) =>
     typeof region === 'string' ? region : region.link,
   );
-  // If the stored user can't be read, only the site where that user has signed in counts as unknown.
+  // If the stored user can't be read, links to that user's own site are refused. Links to the other sites of
+  // the service still work.
   const userConfig = await UserConfigService.loadConfig().catch(() => undefined);
   return [userConfig?.webUrl, ...links, ...ticketOrigins].some(
     (known) => readOrigin(known) === origin,

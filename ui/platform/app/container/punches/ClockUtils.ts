@@ -21,7 +21,7 @@ export interface OfflinePunch {
 
 export interface Attendance {
   status?: string;
-  /** Whether the user was at work before the phone went offline. Some sites don't store this value. */
+  /** Whether the user was clocked in when the phone went offline. A missing value counts as `false`. */
   clocked_in?: boolean;
 }
 
@@ -35,7 +35,7 @@ export function userPunches(punches?: OfflinePunch[] | null) {
   return punches ?? [];
 }
 
-/** Whether the clock can show a stored punch. The company's site takes over the others, too. */
+/** Whether the phone's punch clock can show a stored punch. Punches that it can't show are sent, too. */
 export function isReadable(punch: OfflinePunch) {
   try {
     return Boolean(getWallTime(punch)) && (punch.cost_centers ?? []).every(({ value }) => value.id);

@@ -191,7 +191,8 @@ test('a punch counts for the chosen employer, also after a restart', async () =>
   restart();
   unreadable = ['currentEin:7'];
   expect(await service.getUserCurrentEIN()).toEqual(PARIS);
-  // The clock has shown the employer in Paris, so the punch counts there and not in Tokyo.
+  // The user had selected Tokyo, but the clock couldn't read that, and showed Paris. So the punch counts in
+  // Paris, even if the selection can be read again.
   unreadable = [];
   expect(await punch('PUNCH_IN')).toMatchObject({ ein_id: 3 });
 });

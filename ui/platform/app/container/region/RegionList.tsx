@@ -6,10 +6,10 @@ import type { Region } from './regionChoice';
 interface RegionListProps {
   regions: Region[];
   selectedRegion?: Region;
-  /** The placeholder of the field in which the user types the address of another region. */
+  /** The placeholder of the field for the address of a data center that isn't in the list. */
   regionPlaceholder: string;
   onRegionSelect: (region: Region) => void;
-  /** Called with the selected region, which contains the typed address. */
+  /** Called when the user types a data center's address, with the region that contains the address. */
   onRegionValueChange: (region: Region) => void;
 }
 

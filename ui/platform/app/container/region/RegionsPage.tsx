@@ -25,12 +25,12 @@ const NAME_FIELD = 'company-shortname';
 
 interface RegionsPageProps {
   userConfig?: UserConfig;
-  /** "pending" if the selected region hasn't responded. */
+  /** "pending" if the phone has a network, but the service doesn't respond. */
   status?: string;
   onNavigate: (address: string, companyName: string) => void;
 }
 
-/** Asks for the region and the name of the user's company, and opens the company's site. */
+/** Asks for the user's company and the region of its data center, and opens the company's site. */
 export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps) {
   const [choice, setChoice] = useState<RegionChoice>();
   const deviceStatus = useDeviceStatus();

@@ -5,13 +5,13 @@ import { DEVICE_KEYS } from '../../../core/user/UserConfig';
 import { encodeShortName } from '../links/companyAddresses';
 import { getAppSettings } from '../settings';
 
-/** Login addresses by region name, in the order in which they are offered. */
+/** The login addresses of data centers by region name, in the order in which they are offered. */
 export type Regions = Record<string, string>;
 
 /** The part of a login address that is replaced to skip the question for the company. */
 const NO_COMPANY = /Default\.login/i;
 
-/** The regions where the service runs. */
+/** The regions where the service has data centers. Each company's site is in one of them. */
 export class RegionsStoreClass {
   private regions?: Regions;
   private loading?: Promise<void>;
@@ -27,12 +27,12 @@ export class RegionsStoreClass {
     return this.regions;
   }
 
-  /** Stores the regions of this build on the phone, where the company's site reads them, too. */
+  /** Stores the app's list of data center regions on the phone, where the company's site reads it, too. */
   async storeMobileRegions() {
     if (Device.hybrid) await StorageService.setAsync(DEVICE_KEYS.MOBILE_REGIONS, getOwnRegions());
   }
 
-  /** The login page of a region, or of a company there. */
+  /** The login page of a data center, or of a company there. */
   getLoginUrl(address: string, shortName?: string) {
     const name = encodeShortName(shortName);
     if (!name) return address;
@@ -44,7 +44,7 @@ export class RegionsStoreClass {
     OnlineOfflineService.goOnline(this.getLoginUrl(address, shortName));
   }
 
-  /** The name of the region that this page belongs to; empty for the app's own pages. */
+  /** The region of the data center that this page comes from; empty for the phone app's own pages. */
   getCurrentRegion() {
     const [site, ...domain] = location.hostname.split('.');
     if (!site) return '';
@@ -62,7 +62,7 @@ export class RegionsStoreClass {
   }
 }
 
-/** The regions of this build that the brand of the app offers. */
+/** The data center regions in the build's settings. The phone app leaves out those of other brands. */
 function getOwnRegions(): Regions {
   const brand = Device.brand ?? 'pelkor';
   return Object.fromEntries(

@@ -11,9 +11,12 @@ import { type Regions, RegionsStore } from './RegionsStore';
 export interface Region {
   key: string;
   name: string;
-  /** The region's login address, or the `value` of `SIBLING_PRODUCT`. */
+  /**
+   * The login address of the region's data center. For users of another product, the `value` of
+   * `SIBLING_PRODUCT`, which is no address.
+   */
   value: string;
-  /** Whether the user types the address of the region. */
+  /** Whether the user types the data center's address, since the app's settings contain none. */
   isCustom: boolean;
 }
 
@@ -23,7 +26,7 @@ export interface RegionChoice {
   companyName: string;
 }
 
-/** Loads the regions, and what the user has selected the last time. */
+/** Loads the regions of the data centers, and which region and company the user has selected last. */
 export async function loadChoice(userConfig?: UserConfig): Promise<RegionChoice> {
   const [codes] = await Promise.all([
     StorageService.getAsync<MobileCompanyCodes>(DEVICE_KEYS.MOBILE_COMPANY_CODES).catch(
@@ -39,7 +42,7 @@ export async function loadChoice(userConfig?: UserConfig): Promise<RegionChoice>
   };
 }
 
-/** The keys of texts for regions that the build knows. Other regions are shown by their name. */
+/** The keys of labels for the data centers' regions. Regions without a label are shown by their name. */
 const LABELS = new Map([
   ['Australia', 'offline.regions.australia'],
   ['Europe', 'offline.regions.europe'],
@@ -57,16 +60,16 @@ function listRegions(regions: Regions = {}): Region[] {
   return Object.entries(regions).map(([name, value]) => ({
     key: name,
     name: getRegionLabel(name),
-    // Restores the region's address that the user typed before a failed attempt.
+    // Restores the data center's address that the user typed before an attempt to connect failed.
     value: value || (chosen?.key === name ? chosen.value : ''),
     isCustom: !value,
   }));
 }
 
-/** The region that the user has selected since this page was loaded. */
+/** The data center region that the user has selected since this page was loaded. */
 let chosen: Region | undefined;
 
-/** Finds the region of an address. If several regions have the same origin, the selected one is preferred. */
+/** Finds an address's data center region. If several have the same origin, prefers the selected one. */
 function findRegion(regions: Region[], address?: string) {
   if (!address) return undefined;
   if (!URL.canParse(address)) {

@@ -4,7 +4,10 @@ import siblingLogo from './siblingLogo.svg';
 import './SiblingProductPage.css';
 import '../../../components/buttons/texts';
 
-/** Sends the users of the sibling product to its own app, where they sign in. */
+/**
+ * Shown if the user selects another product in the list of regions. Its users sign in through its own app,
+ * which this page tells them to download.
+ */
 export function SiblingProductPage({ onNavigate }: { onNavigate: () => void }) {
   return (
     <div className="c-srx-page">

@@ -7,7 +7,7 @@ interface Offer {
   id: string;
   title: string;
   content: string;
-  /** The label of the button that accepts the offer. */
+  /** The label of the button that accepts what the dialog offers, such as to sign in again. */
   label: string;
   /** Whether the user can decline the offer. If not, the dialog accepts it however it is closed. */
   canWait?: boolean;

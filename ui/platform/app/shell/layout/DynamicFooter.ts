@@ -29,7 +29,7 @@ export class DynamicFooter {
     return new DynamicFooter(options);
   }
 
-  /** Whether popups have dynamic footers: on phones only. Pages have one in any window. */
+  /** Whether popups have a footer that hides while the user scrolls down: on phones only. */
   static isSupported() {
     return Device.mobile && !Device.ipad && Device.isMobileScreen;
   }

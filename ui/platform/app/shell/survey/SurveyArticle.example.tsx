@@ -5,7 +5,7 @@ import { ArticlePopupContainer } from './ArticlePopupContainer';
 import type { ArticleLink } from './ArticlePopupView';
 import { GptwService } from './GptwService';
 
-/** The articles of a workplace survey, with a button that opens each. */
+/** Buttons that open the articles with advice on good workplaces, which belong to a workplace survey. */
 export function Articles() {
   const [articles, setArticles] = useState<ArticleLink[]>([]);
   useEffect(() => {

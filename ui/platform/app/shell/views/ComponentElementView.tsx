@@ -28,12 +28,12 @@ interface ViewOptions extends PageFrameOptions {
   headerTheme?: HeaderThemeName;
 }
 
-/** Turns a page into a view that `ViewLoader` can load. */
+/** Wraps a page, so that `ViewLoader` can render it when the user opens its route. */
 export function ComponentElementView(pageElement: ReactElement) {
   return new ViewBuilder(pageElement).build();
 }
 
-/** Builds a view. The setters change its defaults, and `build` returns it. */
+/** Builds a page that `ViewLoader` can render. The setters change its options, and `build` returns it. */
 class ViewBuilder {
   private options: ViewOptions = {};
 
@@ -141,7 +141,7 @@ function setSurroundings({
   BreadcrumbBackButtonVisibility.publishVisibilityState(isShowBreadcrumbBackButton);
 }
 
-/** A view that is chosen when the page is loaded. */
+/** A page that a callback chooses from several each time the user opens the route. */
 function Conditional(
   getView: () => LoadableView | undefined | Promise<LoadableView | undefined>,
 ): LoadableView {
@@ -150,7 +150,7 @@ function Conditional(
   return {
     async load() {
       const found = await newest(Promise.resolve(getView()));
-      // Stops if the user has left the page before the view was selected.
+      // Stops if the user has left the route before its page was chosen.
       if (!found) return;
       chosen = found.answer;
       if (chosen) {

@@ -11,25 +11,25 @@ import '../../../components/display/Spinner.css';
 import '../texts';
 import '../../../core/http/texts';
 
-/** Returns the element in which views are rendered. */
+/** Returns the element in which the app renders the current page. Its id is "_feature". */
 export function getFeature() {
   const feature = document.getElementById('_feature');
   if (!feature) throw new Error('The page has no place for views.');
   return feature;
 }
 
-/** Shows a spinner until the next view is rendered. An existing spinner isn't restarted. */
+/** Shows a spinner until the next page is rendered. An existing spinner isn't restarted. */
 export function showSpinner() {
   const feature = getFeature();
   unmount(feature);
-  // Shows the spinner as plain markup, since no React root may remain here for the next view.
+  // Shows the spinner as plain markup, since no React root may remain here for the next page.
   if (!feature.querySelector(':scope > [data-loading-indicator]:only-child')) {
     feature.innerHTML = ring;
   }
   feature.querySelector('[role=status]')?.setAttribute('aria-label', localize('core.loading'));
 }
 
-/** Shows why a view couldn't be rendered. */
+/** Shows why a page couldn't be rendered. */
 export function showError(error?: Partial<Error>) {
   render(
     <FailureNotice>

@@ -2,11 +2,14 @@ import { createPortal } from 'react-dom';
 import { PORTAL_IDS } from '../../../core/UiConstants';
 import { type PartLoader, usePart } from './usePart';
 
-/** Loaders of the buttons beside each page. The code of each button sets its own loader. */
+/**
+ * Loaders of the buttons beside each page: one for feedback, and one that expands a collapsed panel. Set when
+ * the app starts.
+ */
 export const pageButtons: {
   /** The button with which the user gives feedback about the page. */
   feedback?: PartLoader<object>;
-  /** The button that expands the collapsed global panel. */
+  /** The button that shows the collapsed panel beside the page again. */
   collapsedPanel?: PartLoader<object>;
 } = {};
 

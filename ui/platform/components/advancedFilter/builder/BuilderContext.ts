@@ -9,7 +9,7 @@ export interface BuilderSettings {
   showErrors: boolean;
   conditionMap: ConditionMap;
   defaultCondition: DefaultCondition;
-  /** Where the filter is used. The service offers the condition types for that place. */
+  /** The code of the page or popup that uses the filter. The service offers the condition types for it. */
   filterParamType?: string | number;
   operators?: readonly Operator[];
   /** The prefix of the element ids in the filter's text. The id of a condition or group follows. */

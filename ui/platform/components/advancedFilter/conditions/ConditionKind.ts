@@ -1,13 +1,16 @@
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 
-/** The data that the service provides for a type of condition, and that conditions store. */
+/** The lists of options and the fields that a type of filter condition gets from the service. */
 export interface ConditionNeeds {
   /** Names of the lists of options that a condition needs. Missing ones are requested. */
   lists: readonly string[];
   fields: readonly string[];
-  /** Fields that the user can clear, each with another field that only a new condition lacks. */
+  /**
+   * Fields that the user can leave empty, each with another field that is never empty. A condition that lacks
+   * the other field is new, so both get the service's defaults.
+   */
   choices?: Readonly<Record<string, string>>;
-  /** Whether the service's data for the condition depends on where the filter is used. */
+  /** Whether the service's options for the condition depend on the page or popup that uses the filter. */
   isOfHost?: boolean;
 }
 

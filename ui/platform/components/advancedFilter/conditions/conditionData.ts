@@ -20,7 +20,7 @@ function ask(type: string, code?: string | number) {
   return question;
 }
 
-/** Whether a condition lacks lists of options. New conditions do, and stored ones may. */
+/** Whether a filter's condition lacks lists of options. New conditions do, and stored ones may. */
 export const lacksLists = (leaf: ExpressionTreeNode, { lists }: ConditionNeeds) =>
   lists.some((name) => !leaf[name]);
 
@@ -47,13 +47,13 @@ interface Answer {
 }
 
 interface DataRequest {
-  /** Where the filter is used, if the condition's data depends on that. */
+  /** The code of the page or popup that uses the filter, if the condition's options depend on it. */
   code?: string | number;
   /** Names of lists that the response must contain. Otherwise, the request counts as failed. */
   lists: readonly string[];
 }
 
-/** Loads the service's data for a type of condition. Without a type, nothing is requested. */
+/** Loads the options and default values for a type of filter condition. Requests nothing without one. */
 export function useConditionData(type: string | undefined, { code, lists }: DataRequest) {
   const [answer, setAnswer] = useState<Answer & { type?: string }>({});
   const [attempt, setAttempt] = useState(0);

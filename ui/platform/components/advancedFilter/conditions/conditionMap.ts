@@ -11,12 +11,12 @@ import { createEditorOnDemand } from './createEditorOnDemand';
 import { InlineCondition } from './InlineCondition';
 import '../texts';
 
-/** Checks what all conditions need at least: a type. */
+/** Checks that a filter's condition has a type, which all conditions need. */
 export const requireConditionType = ({ type }: ExpressionTreeNode): ConditionValidationResult =>
   type ? VALID : { isValid: false, localizedErrorMessage: localize('core.noEmptyFields') };
 const VALID = { isValid: true };
 
-/** For type codes that the client doesn't know. Such conditions are stored unchanged. */
+/** How filters handle conditions whose type the client doesn't know. They are stored unchanged. */
 export const MissingCondition: ConditionDescriptor = { validator: requireConditionType };
 
 function describeKind([name, { editor, check }]: [string, ConditionKind]): ConditionDescriptor {
@@ -39,6 +39,9 @@ export const conditionMap: ConditionMap = Object.fromEntries(
   }),
 );
 
-/** Finds a type code's descriptor. Ignores inherited properties, as a code may be "constructor". */
+/**
+ * Finds how filters validate, edit and show conditions of a type. Ignores inherited properties, since the
+ * type's code may be "constructor".
+ */
 export const findDescriptor = (map: ConditionMap, type: string | undefined) =>
   (type !== undefined && Object.hasOwn(map, type) && map[type]) || MissingCondition;

@@ -1,7 +1,7 @@
 import type { CustomFieldConfig } from '../../customFields/customFieldConfig';
 import type { ConditionOption } from './optionLabels';
 
-/** Types for the fields of each kind of condition. Stored conditions may lack any of the fields. */
+/** Types for the stored fields of a filter's conditions. Any of the fields may be missing. */
 
 type Options = readonly ConditionOption[];
 

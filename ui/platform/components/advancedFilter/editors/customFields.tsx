@@ -19,7 +19,10 @@ const OPTION_FIELDS = { labelFieldName: 'display_name', valueFieldName: 'value' 
 /** Only some custom fields have a list of options, so no list is required. */
 const ANY = { lists: [] };
 
-/** A condition on a simple custom field. It stores the value, but not the field's definition. */
+/**
+ * A filter's condition on a custom field with a text or an option of a list. HR custom fields, which can have
+ * any type, have their own condition.
+ */
 export function AccountCustomFieldCondition(props: ConditionEditorProps & CustomFieldLeaf) {
   const { type = '', type_name, value, items, is_list, onChange } = props;
   const { data, hasFailed, retry } = useConditionData(items ? undefined : type, ANY);
@@ -47,7 +50,7 @@ export function AccountCustomFieldCondition(props: ConditionEditorProps & Custom
   );
 }
 
-/** A condition on an HR custom field, which can have any type. */
+/** A filter's condition on an HR custom field, which can have any type. */
 export const AccountHrCustomCondition = createEditor<HrFieldLeaf>(
   'AccountHrCustomCondition',
   ({ type_name, value, display_name, properties, hasFailed }) => {

@@ -5,7 +5,7 @@ import './texts';
 
 interface ConditionLookup {
   endpointPath: string;
-  /** Which of the endpoint's lists is searched for the condition's value. */
+  /** Which list the user searches, if the endpoint has several, such as company types and statuses. */
   type?: string;
   /** The key of the text that is the popup's title. */
   title: string;

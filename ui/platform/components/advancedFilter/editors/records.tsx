@@ -119,8 +119,8 @@ export const BenefitPlanCondition = createEditor<leaf.BenefitPlanLeaf>(
             ariaLabel={localize('core.activeBenefitPlan')}
             isError={isError}
             value={benefit_plan}
-            // Always stores `exclude`. Without it, a condition whose benefit plan is cleared would count as
-            // new.
+            // Also stores the choice between "has" and "doesn't have". Without `exclude`, the condition would
+            // count as new once its plan is cleared, and the choice would be reset.
             onChange={(plan) =>
               change({ benefit_plan: plan ?? undefined, exclude: Boolean(exclude) })
             }

@@ -16,7 +16,7 @@ import { createEditor } from './createEditor';
 import { useLeaf } from './LeafContext';
 import './texts';
 
-/** Creates an editor that compares an attribute of a payroll with a value. */
+/** Creates the fields for a filter's condition on a payroll, such as its total tax: operator and value. */
 const createComparison = (name: string, Value: ComponentType) =>
   createEditor<TaxExportLeaf>(name, () => (
     <>
@@ -53,7 +53,7 @@ function TextValue({ isAlwaysOn }: { isAlwaysOn?: boolean }) {
   );
 }
 
-/** Shown instead of a value if the operator needs none. */
+/** A disabled field in place of the value, for conditions that consist of an operator only. */
 const NoValue = () => (
   <Place>
     <TextInput ariaLabel={localize('core.value')} value="" disabled />

@@ -18,7 +18,8 @@ interface Move {
 
 /**
  * Moves a condition or group of a filter one step up: past a condition, to the end of a group, or out of its
- * own group. The first node of all becomes the root, within a new group if it is a condition.
+ * own group. If the filter's first node moves up, it leaves the root group: a group then contains the old
+ * root, and a condition gets a new root group together with the old one.
  */
 export function moveNodeUp({ treeData, path }: Move) {
   if (path.length !== 2 || indexAtPath({ treeData, path }) > 0) return move(treeData, path, 'UP');

@@ -17,7 +17,10 @@ interface RowMeasures {
 
 interface RowOptions {
   isMobile?: boolean;
-  /** Whether items move to the popover from the right. Those with the highest weights then move first. */
+  /**
+   * Whether buttons that don't fit into the row move to its popover from the right, those with the highest
+   * weights first. By default, they move from the left, the lowest weights first.
+   */
   isHideFromRight?: boolean;
   /** Whether some of the row's items are always in the popover, so that its button always needs room. */
   hasCollapsedChildren?: boolean;

@@ -81,7 +81,7 @@ function readItem(child: ReactNode): Part {
   return { type: 'ITEM', children: child };
 }
 
-/** Reads an item of a group with a title, in which icons are treated like all other items. */
+/** Reads a child of a titled group in a button row. Unlike elsewhere, icons get the type "ITEM" there. */
 function readGroupItem(child: ReactNode): Part {
   if (is(child, CollapsibleItem) || is(child, CollapsibleIcon)) {
     return { ...child.props, type: 'ITEM' };

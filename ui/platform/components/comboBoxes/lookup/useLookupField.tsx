@@ -56,8 +56,8 @@ interface TypedText {
   /** The selection from before the user typed, which Escape restores. */
   former?: ComboOption;
   /**
-   * Set once the user has left the field with text that matches no record. The text stays, since the form
-   * reports it as an error, as long as `chosenText` equals this value.
+   * Set to the selection's `chosenText` once the user has left the field with text that matches no record. If
+   * `chosenText` changes later, the field discards the unmatched text.
    */
   unknownBeside?: string;
 }
@@ -66,7 +66,10 @@ interface FoundOptions {
   options: readonly ComboOption[];
   /** The search text for which the options were found. */
   ofText?: string;
-  /** Whether the options were passed without a search, so that they fit any text. */
+  /**
+   * Whether the options aren't search results, but were there before any search. While a search runs, the
+   * field suggests those of them that contain the typed text.
+   */
   isOffer: boolean;
   /** Whether the options were loaded before the list was opened. */
   isOld: boolean;

@@ -27,7 +27,7 @@ export interface OrvantisActionDefinition {
   type: 'ORVANTIS';
   label: string;
   onAction(employee: { empId: string | number }): unknown;
-  /** Returns a message that the user should read before starting the analysis. */
+  /** Returns a message for the user to read before analysing an employee, for example for fatigue. */
   applyMessageBuilder?(action: OrvantisAction): InlineMessageItem | null | undefined;
 }
 

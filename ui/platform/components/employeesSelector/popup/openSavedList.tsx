@@ -15,7 +15,7 @@ interface SavedListOptions {
   /** The popup for selecting employees, in which the user edits a saved list of employees. */
   Popup: ComponentType<EmployeeLookupPopupProps>;
   list: SelectedEntity;
-  /** The selection that contains the saved list. */
+  /** The selection of employees that contains the saved list. Refreshed after the list has changed. */
   draft: SelectionDraft;
   onSaved: (message: string) => void;
 }

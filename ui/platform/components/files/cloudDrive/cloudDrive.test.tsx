@@ -19,7 +19,7 @@ const docs = [
   describeFile('k', 'Kran.txt', 'text/plain'),
 ];
 
-/** The calls that configured the picker, and the picker's callback. */
+/** The calls that configured the cloud drive's file picker. `answer` is the picker's callback. */
 let asked: unknown[][];
 let answer: (given: PickerAnswer) => void;
 const calls = vi.fn();

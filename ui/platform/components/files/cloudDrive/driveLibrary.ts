@@ -8,7 +8,7 @@ interface DriveLoader {
   client: {
     init(settings: { clientId: string; scope: string }): PromiseLike<unknown>;
     load(name: string, version: string): PromiseLike<unknown>;
-    /** Available once the part "drive" is loaded. */
+    /** Reads files from the cloud drive. Available once the library's part "drive" is loaded. */
     drive: { files: DriveFiles };
   };
   auth2: {
@@ -65,12 +65,12 @@ export interface PickedDocument {
   id: string;
   name: string;
   mimeType: string;
-  /** The address that opens the document. `embedUrl` shows the document in a frame. */
+  /** The address that opens the document. `embedUrl` shows the document in an iframe. */
   url: string;
   embedUrl: string;
 }
 
-/** The argument of the picker's callback, which is also called when the picker has opened. */
+/** What the cloud drive's file picker passes to its callback, which it also calls once it has opened. */
 export interface PickerAnswer {
   action: string;
   docs?: PickedDocument[];
@@ -82,7 +82,7 @@ const getSettings = () => {
   return cloudDrive;
 };
 
-/** Loads parts of the drive's library, such as "client:auth2". Each script loads once per page. */
+/** Loads parts of the cloud drive's library, such as "client:auth2". Each script loads once per page. */
 export async function loadDriveParts(parts: string) {
   const { addresses, loader } = getSettings();
   for (const address of addresses) await loadScript(address);
@@ -94,6 +94,6 @@ export async function loadDriveParts(parts: string) {
   return library;
 }
 
-/** `undefined` until the part "picker" is loaded. */
+/** The library for picking files from the cloud drive, or `undefined` until it is loaded. */
 export const getPickerLibrary = () =>
   getByPath(globalThis, getSettings().picker) as PickerLibrary | undefined;

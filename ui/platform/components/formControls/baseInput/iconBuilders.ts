@@ -25,7 +25,7 @@ export interface IconItem {
   id: string;
   type: IconType;
   canRender?: () => unknown;
-  /** The space between the item and the field's text, in px. */
+  /** The space between this icon or button and the text of the input, in px. */
   space?: number;
   /** The component that renders the item. The default depends on `type`: an icon or an icon button. */
   component?: ElementType;
@@ -48,11 +48,11 @@ export type IconsConfig = { [Side in IconSide]?: { icons: readonly IconItem[] } 
 
 type Fields = { [Name in keyof IconItem]?: IconItem[Name] | null };
 
-/** Collects the properties of an icon item, and leaves out the empty ones. */
+/** Collects the properties of an icon or button inside an input, and leaves out the empty ones. */
 class IconBuilder {
   protected readonly fields: Fields = { isInsideFormControl: true, isRequired: false };
 
-  /** `ownField` is the property that this kind of item requires. */
+  /** `ownField` is the property without which the icon or button can't be built, such as `iconName`. */
   constructor(
     private readonly kind: IconType,
     private readonly ownField?: 'iconName' | 'component',
@@ -81,7 +81,7 @@ class IconBuilder {
 
   build(): IconItem {
     const { ownField, kind, fields } = this;
-    // Throws if the property that this kind of item requires is missing, unless the type was replaced.
+    // Throws if the icon or component to render is missing, unless `setType` has changed the item's type.
     if (ownField && fields.type === kind && !fields[ownField]) {
       throw new Error(`Base input icon ,type ${kind} : no ${ownField} property specified`);
     }

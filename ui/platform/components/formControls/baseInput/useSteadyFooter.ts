@@ -1,17 +1,17 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Listeners } from '../../../core/collections/Listeners';
 
-/** The interval for checking whether a click has ended, in ms. */
+/** How often to check whether the mouse button that the user has pressed is released, in ms. */
 const STEP = 50;
 
 let isPressed = false;
 const released = new Listeners();
 
-/** Keeps the texts below fields from changing until the click that has caused a blur ends. */
+/** When a click takes the focus from a field, keeps the texts below fields unchanged until it ends. */
 export function holdFooters() {
   if (isPressed || !document.querySelector(':active')) return;
   isPressed = true;
-  // Checks at intervals, since a drag or a menu can swallow the event that ends a click.
+  // Checks at intervals whether the mouse button is released: a drag or a menu can swallow the event.
   const timer = setInterval(() => {
     if (document.querySelector(':active')) return;
     clearInterval(timer);

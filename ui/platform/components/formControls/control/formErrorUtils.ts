@@ -53,7 +53,10 @@ export function describePartErrors(part: FieldPartErrors | undefined) {
   return { error: Boolean(part), errors, isErrorIconShown: errors.length > 0 };
 }
 
-/** Combines the state of a form's fields. Internal errors are listed, but don't make the form invalid. */
+/**
+ * Combines the state of a form's fields. Errors that only an input inside a field reports are listed, but the
+ * field's value stays valid, and so does the form.
+ */
 export function aggregateFormItems(items: Iterable<FormItem>) {
   let isDirty = false;
   let isValid = true;

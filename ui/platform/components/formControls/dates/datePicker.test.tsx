@@ -309,7 +309,7 @@ test('a date is checked again when its bound moves with another field', async ()
     return (
       <FormControl onChange={onFormChange}>
         <DatePickerControl label="From" value={from} onChange={setFrom} />
-        {/* This field's parent component doesn't store the date that the user enters. */}
+        {/* `value` stays empty, to test that the field checks a date that its parent component doesn't store. */}
         <DatePickerControl label="To" value="" minDate={from} />
       </FormControl>
     );

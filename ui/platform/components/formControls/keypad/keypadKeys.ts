@@ -7,12 +7,12 @@ export interface KeypadKey {
   isDisabled?: boolean;
 }
 
-/** The character that separates minutes or decimals, for masks that have a key for it. */
+/** The separator of minutes or decimals, if the on-screen keypad has a key for it. */
 export function getKeyboardSeparatorKey({ separator = '', fraction }: Mask) {
   return /^[.,:]$/.test(separator) && fraction !== 0 ? separator : null;
 }
 
-/** Whether a digit can be part of a number within the mask's range. */
+/** Whether a digit can be part of a number in the range that the field allows. */
 function isDigitOffered(digit: number, { range, fraction }: Mask) {
   if (!range || fraction) return true;
   const most = Math.max(range.max, -range.min);

@@ -90,7 +90,8 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
     settle(isLeft = true) {
       const { typing: typed } = latest.current;
       if (!typed) return;
-      // Accepts any value that the field's props contain from now on, as it may belong to another record.
+      // Forgets the values that were reported while the user typed. If the parent component passes one of
+      // them again, the field now shows it, since it may belong to another record.
       latest.current = { ...latest.current, awaited: [] };
       const next = finish(typed.text, typed.before);
       const isKept = options.isUnreadKept && write(next) === '';

@@ -155,7 +155,8 @@ function readChange(field: HTMLInputElement, event: InputEvent): TextChange | un
   const isBackward = inputType.endsWith('Backward');
   const change = { text, start, end, inserted: '', isBackward };
   if (start !== end) return change;
-  // Whether one character is deleted. Deleting a word deletes the rest of the text, which is one word.
+  // Whether one character is deleted, not a whole word. A masked value, such as a date, counts as one word,
+  // so all text on that side of the caret is deleted.
   const isOne = inputType.startsWith('deleteContent');
   if (isBackward) return start ? { ...change, start: isOne ? start - 1 : 0 } : undefined;
   return end < text.length ? { ...change, end: isOne ? end + 1 : text.length } : undefined;

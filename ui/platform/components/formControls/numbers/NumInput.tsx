@@ -30,7 +30,8 @@ function NumInputView(props: NumInputProps) {
     read: readTypedNumber,
     finish(text) {
       const value = readTypedNumber(text);
-      // Returns no value for a lone minus sign. Only an empty text becomes the nearest bound.
+      // A lone minus sign counts as no value. An empty text becomes the allowed number that is nearest to 0,
+      // unless 0 itself is allowed.
       if (value === null && text) return null;
       const bounded = mask.holdInRange(value ?? 0);
       return value === null && bounded === 0 ? null : bounded;

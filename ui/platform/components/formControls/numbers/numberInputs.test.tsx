@@ -30,7 +30,7 @@ test('a number is as it was typed until the field is left, and its bounds count 
   expect(field.value).toBe('12.50');
   expect(onChange.mock.calls.map(([value]) => value)).toEqual([1, 12, 12.5]);
 
-  // An emptied field takes the nearest bound.
+  // An emptied field takes the allowed number that is nearest to 0, here the minimum of 10.
   enter();
   await userEvent.keyboard('{Control>}a{/Control}{Backspace}');
   await leave();

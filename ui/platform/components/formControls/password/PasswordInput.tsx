@@ -34,7 +34,7 @@ export interface PasswordInputProps {
   onFocus?: FocusEventHandler<HTMLElement>;
   onBlur?: FocusEventHandler<HTMLElement>;
   onChange?: (password: string) => void;
-  /** The element around the input, its button and its rules. */
+  /** The element around the input, its button and the rules for a new password. */
   ref?: Ref<HTMLDivElement>;
 }
 

@@ -3,6 +3,6 @@ export const PasswordMessageStatus = { ERROR: 'error', SUCCESS: 'success' } as c
 
 export interface PasswordRule {
   type: (typeof PasswordMessageStatus)[keyof typeof PasswordMessageStatus];
-  /** The text of the rule, which can contain HTML. */
+  /** The text of a rule for new passwords, such as the minimum length. Can contain HTML. */
   text: string;
 }

@@ -25,7 +25,7 @@ export interface SuggestionGroup {
   items: readonly SearchSuggestion[];
 }
 
-/** Props for the list of suggestions, which both search fields take. */
+/** Props for the list of suggestions below a `SearchInput` or `RealTimeSearchInput`. */
 export interface SuggestionsOptions {
   /** An empty list means that nothing was found. With `undefined`, the field has no suggestions. */
   suggestions?: readonly SuggestionGroup[];

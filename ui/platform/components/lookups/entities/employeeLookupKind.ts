@@ -32,7 +32,7 @@ export interface EmployeeScope {
   getEmployees?: (
     search: ListSearch,
   ) => Promise<{ employees: readonly EmployeeRow[]; totalCount?: number }>;
-  /** Whether the value includes the employer's record. */
+  /** Whether the lookup's value contains the selected employee's employer (EIN), not only the employee. */
   canSelectEINInfo?: boolean;
 }
 

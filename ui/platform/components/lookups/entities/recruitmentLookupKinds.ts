@@ -14,7 +14,6 @@ export interface FilterScope {
   filter?: object;
 }
 
-/** The search parameters from a lookup's props. By default, `allOrNothing` is disabled. */
 export const getFilter = ({ filter = { allOrNothing: false } }: FilterScope) => filter;
 
 const LOOK = { isSortable: true, isTransformOnMobile: true, headerCellClasses: 'fluid-width' };

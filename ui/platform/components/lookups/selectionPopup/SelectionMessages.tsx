@@ -11,11 +11,11 @@ export interface SelectionMessagesProps {
     limitExceededMessage?: string;
   };
   selectedCount: number;
-  /** Further messages of the selection popup. */
+  /** Messages below the one about how many rows can be selected. */
   children?: ReactNode;
 }
 
-/** The messages of a selection popup, such as how many rows can be selected. */
+/** The messages of a popup for selecting records, such as how many can be selected. */
 export function SelectionMessages({
   limitSelectionConfig: limit,
   selectedCount,

@@ -18,7 +18,7 @@ export interface LookupTexts {
   browse?: string;
 }
 
-/** How an entry of a lookup's filter is sent to the report: its name there, and a conversion. */
+/** How a value of a lookup's `filter` prop is sent to the report: the name there, and a conversion. */
 export type FilterRule = readonly [parameter: string, convert?: (value: unknown) => unknown];
 
 /** Describes the lookup for one kind of record. */
@@ -33,7 +33,10 @@ export interface ReportLookupKind {
   /** The texts of the lookup for one record. `multi` has the texts of the lookup for several. */
   single?: LookupTexts;
   multi?: LookupTexts;
-  /** The entries of a lookup's filter that are used. An entry with null only affects the suggestions. */
+  /**
+   * Which values of the lookup's `filter` prop are sent to the service. Those with null are sent only to
+   * search for suggestions, not to load the report in the lookup's popup.
+   */
   filter?: Readonly<Record<string, FilterRule | null>>;
   suggest?: (q: string, filter: Record<string, unknown>) => Promise<LoadedSuggestions>;
 }

@@ -11,21 +11,27 @@ export interface ProfileLookupType {
   /** The title of the popup in which the user selects a profile. */
   title: string;
   reportURI: string;
-  /** Returns the address for searching profiles. Called at each search, since it may depend on the user. */
+  /**
+   * Returns where to search for profiles, such as holiday profiles. Called at each search, since the address
+   * may depend on the user.
+   */
   path: () => string;
   params?: () => Record<string, unknown>;
   optionsTransformer: (items?: readonly object[] | null) => readonly object[];
 }
 
 interface Profile {
-  /** The text key of the profile's name. The popup's title contains `title` instead, if it is set. */
+  /** The text key for a type of profile, such as "Holiday profile". The popup's title prefers `title`. */
   label: string;
   title?: string;
   report: string;
-  /** The address of the profiles: its end after "/ui/lookup/", or a function that returns all of it. */
+  /**
+   * The address that lists the profiles of a type, such as holiday profiles: its end after "/ui/lookup/", or
+   * a function that returns all of it.
+   */
   list: string | (() => string);
   params?: () => Record<string, unknown>;
-  /** Whether the service calls the names of these profiles `name`, not `display_name`. */
+  /** Whether the service sends a profile's name as `name`, not as `display_name`. */
   hasPlainNames?: boolean;
 }
 
@@ -54,7 +60,7 @@ const renameName = (item: { id?: unknown; name?: unknown }) => ({
   display_name: item.name,
 });
 
-/** The types of profile that can be assigned to an employee or an account. */
+/** The types of profile, such as rules for holidays, that can be assigned to an employee or an account. */
 export const PROFILE_LOOKUP_TYPES = {
   EmplPointsProfile: profile({
     label: 'core.pointsProfile',

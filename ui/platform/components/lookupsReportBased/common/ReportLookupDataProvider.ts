@@ -1,13 +1,13 @@
 import { readField } from '../../table/TableColumn';
 
-/** A lookup's filter, as passed in its props. The report can have other names for the entries. */
+/** The `filter` prop of a lookup, which limits its suggestions and the rows of the report in its popup. */
 export type LookupFilter = object;
 
 interface FilterEntry {
   name: string;
   value: unknown;
 }
-/** Converts an entry of a lookup's filter for a request. An entry without a result isn't sent. */
+/** Converts a value of a lookup's `filter` prop for a request. Values without a result aren't sent. */
 export type MapFilterEntry = (entry: FilterEntry) => FilterEntry | null | undefined;
 
 export interface LoadedSuggestions {
@@ -20,7 +20,7 @@ interface ProviderOptions {
   report: string;
   reportSubId?: string;
   filterParam: {
-    /** The names of those entries of the lookup's filter that are used. */
+    /** The names of those values in the lookup's `filter` prop that are sent to the service. */
     names?: readonly string[];
     onMapToReport?: MapFilterEntry;
     onMapToAutoSuggest?: MapFilterEntry;

@@ -14,7 +14,7 @@ export interface ReportLookupOption {
 /** How a report identifies its rows. */
 export interface ReportRowSelectionSettings {
   rowKeyType?: 'number' | 'string';
-  /** Whether the keys come from the rows' checkboxes, not from the rows themselves. */
+  /** Whether a row is identified by the value of its checkbox, not by the row's own id. */
   rowKeyCompatibility?: { isEnabled?: boolean };
 }
 
@@ -82,7 +82,10 @@ export type InitialFilterEntry =
   | [type: string, parameters: Record<string, unknown>]
   | [type: string, name: string, parameters: Record<string, unknown>];
 
-/** The props of a lookup's report. Later changes of its selection mode or key type have no effect. */
+/**
+ * The props of the report from which the user selects a lookup's records. Later changes of the selection mode
+ * or key type have no effect.
+ */
 export interface ReportBasedLookupEntryProps {
   reportURI: string;
   reportSubId?: string | (() => string | undefined);
@@ -99,7 +102,7 @@ export interface ReportBasedLookupEntryProps {
   /** Called only for changes by the user or by `clearSelection`. */
   onChangeSelectedRows?: (rows: ReportLookupOption[]) => void;
   reportContextRef?: Ref<BasicReportContext>;
-  /** Columns to load in addition to those of the report's view. */
+  /** Columns to load in addition to those that the report shows. */
   additionalFields?: readonly string[];
   /** A message above the report's rows. */
   reportDescription?: { message: string; type: 'info' | 'warning' };
@@ -107,6 +110,6 @@ export interface ReportBasedLookupEntryProps {
   isReportDescriptionFixed?: boolean;
   /** Converters that render the report's cells, by the type of the cell. */
   externalDataCellConverters?: Readonly<Record<string, CellConverterDefinition>>;
-  /** The id of a saved view. By default, the report opens with the user's own view. */
+  /** The id of a saved view of the report. By default, the report opens with the user's own view. */
   settingsId?: number | string;
 }

@@ -11,7 +11,7 @@ import {
 import type { LookupFilter, ReportLookupDataProvider } from './ReportLookupDataProvider';
 import type { ReportLookupOption, ReportRowSelectionSettings } from './reportContract';
 
-/** The settings of a report lookup for one kind of record. */
+/** Settings of a lookup for one kind of record. The lookup's popup lists these records in a report. */
 export interface ReportLookupSettings extends RecordFields {
   dataProvider: ReportLookupDataProvider;
   popupTitle?: string;

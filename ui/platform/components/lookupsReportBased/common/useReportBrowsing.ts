@@ -7,7 +7,7 @@ export interface ReportBrowsingProps {
   onLookupClose?: () => void;
 }
 
-/** The state of a report lookup's popup, with the callbacks that open and close it. */
+/** The state of a popup for selecting records in a report, with callbacks that open and close it. */
 export function useReportBrowsing({
   isOpenOnMount = false,
   onLookupOpen,

@@ -40,7 +40,7 @@ const { OPTION_NAME_KEY, OPTION_VALUE_KEY } = REPORT_LOOKUP_CONSTANTS;
 const SUGGESTIONS = ComboBoxConstants.MAX_LOOKUP_OPTIONS + 1;
 const NONE: readonly ReportLookupOption[] = [];
 
-/** A lookup for several records: the user selects one by typing, or any number in a report. */
+/** A lookup with which the user selects one record by typing, or several rows of a report in a popup. */
 export function MultiSelectReportLookup({
   value,
   totalCount,

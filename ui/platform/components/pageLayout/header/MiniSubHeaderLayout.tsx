@@ -18,17 +18,17 @@ import {
 import './MiniSubHeaderLayout.css';
 
 export interface MiniSubHeaderLayoutProps {
-  /** The elements in the small header, each as it is or in an `Item`. */
+  /** The elements in the bar at the top of a scrolled page, each as it is or in an `Item`. */
   children?: ReactNode;
   objectScrollerCarousel?: ReactNode;
   customContent?: ReactNode;
-  /** The last items of the small header, in a `CustomItems` element, for a page without actions. */
+  /** The last items of the bar on a page without actions, in a `CustomItems` element. */
   customContentExtraItems?: ReactNode;
-  /** The page's actions in the small header, in an `Actions` element. */
+  /** The page's actions, in an `Actions` element, for the bar at the top of a scrolled page. */
   actions?: ReactNode;
   backButtonFallback?: BackFallback;
   isShowLeftSeparator?: boolean;
-  /** The class of all items of the small header except the actions. */
+  /** The class of all items of the bar except the page's actions. */
   className?: string;
 }
 
@@ -122,7 +122,7 @@ function listItems(children: ReactNode, kind: string): Entry[] {
     }));
 }
 
-/** The first of the small header's extra items takes the remaining width. */
+/** In the bar at the top of a scrolled page, the first extra item takes the remaining width. */
 function listExtraItems(extraItems: ReactNode) {
   if (!isSlot(extraItems, MiniSubHeaderCustomItems)) return [];
   return listItems(extraItems.props.children, 'extra').map((entry, index) => ({

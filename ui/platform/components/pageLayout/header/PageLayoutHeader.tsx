@@ -27,7 +27,7 @@ export interface PageLayoutHeaderProps {
   isDisplayBackButton?: boolean;
   isDisplayTitleOnMobile?: boolean;
   isShowObjectScroller?: boolean;
-  /** The route parameter that holds the id of the object that the page shows. */
+  /** The route parameter with the id of the employee or other object that the page shows. */
   objectIdParameter?: string;
   /** If false, the header's elements have the colours for a light background, also on a dark page. */
   isMaximumThemingEnabled?: boolean;
@@ -35,7 +35,10 @@ export interface PageLayoutHeaderProps {
   paddings?: PagePaddings;
   /** Actions that stay in the header's popover, for older pages that pass their buttons as children. */
   collapsedChildren?: ReactNode;
-  /** `HeaderActions` and a `SuperHeader`. `PageLayout` replaces them with the row of actions. */
+  /**
+   * The page's actions as `HeaderActions`, and content above the title as a `SuperHeader`. `PageLayout` reads
+   * both, and passes the rendered row of actions in their place.
+   */
   children?: ReactNode;
   /** Content that stands above all else in the page's header. Set by `PageLayout`. */
   superHeader?: ReactNode;

@@ -13,7 +13,7 @@ import {
 import { PageObjectScroller } from './PageObjectScroller';
 import { PlainSurface } from './PlainSurface';
 
-/** Loaded on demand, since the small header isn't visible before the page has scrolled. */
+/** Loaded on demand, since this bar isn't visible before the page has scrolled. */
 const MiniSubHeaderLayout = onDemand<MiniSubHeaderLayoutProps>(
   async () => (await loadPart(import('./MiniSubHeaderLayout'))).MiniSubHeaderLayout,
 );
@@ -22,9 +22,9 @@ interface PageLayoutMiniSubHeaderProps
   extends Omit<MiniSubHeaderLayoutProps, 'className' | 'customContent' | 'objectScrollerCarousel'> {
   miniSubHeaderCustomContent?: ReactNode;
   isShowObjectScroller?: boolean;
-  /** The route parameter that holds the id of the object that the page shows. */
+  /** The route parameter with the id of the employee or other object that the page shows. */
   objectIdParameter?: string;
-  /** "OFF" keeps the small header light on a themed page. */
+  /** "OFF" keeps the bar at the top of a scrolled page light, also on a themed page. */
   colorMode?: keyof typeof COLOR_MODE_TOGGLE;
 }
 

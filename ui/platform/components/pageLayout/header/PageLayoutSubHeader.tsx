@@ -38,7 +38,7 @@ interface PageLayoutSubHeaderProps extends PageFrame {
   /** A single bar below the page's header, or several bars, each in a `SubHeaderItem`. */
   children?: ReactNode;
   className?: string;
-  /** Whether the bars below the page's header are rendered without a wrapper around their content. */
+  /** Whether bars such as the page's tabs have no wrapper, as in the manager self-service (MSS). */
   isMSS?: boolean;
 }
 

@@ -9,7 +9,7 @@ const is =
     other === key;
 const isFirstExtra: Pattern = (key) => key.endsWith('__extra_0');
 
-/** Pairs of items in the small header that have no line between them. Each item is matched by its name. */
+/** Pairs of items, by key, without a line between them in the bar at the top of a scrolled page. */
 export const listClosePairs = (): [Pattern, Pattern][] => [
   [is('backButton'), all],
   [is('objectScroller'), is('customContent')],
@@ -18,7 +18,7 @@ export const listClosePairs = (): [Pattern, Pattern][] => [
   [all, isFirstExtra],
 ];
 
-/** Sets for each item of the small header whether there is a line before it. */
+/** Sets for each item in the bar at the top of a scrolled page whether there is a line before it. */
 export function markSeparators<Entry extends { key: string }>(
   entries: readonly Entry[],
   closePairs: readonly [Pattern, Pattern][],

@@ -1,8 +1,8 @@
-/** A popover whose content is shown in the shared popup. */
+/** A popover that is shown as a popup, for lack of room. All such popovers share a single popup. */
 interface Owner {
   popoverId: string;
   closePopup: () => void;
-  /** Called when the shared popup has closed, or shows another popover's content. */
+  /** Called when the popup that popovers share has closed, or shows another popover's content. */
   onClose: () => void;
 }
 let owner: Owner | undefined;
@@ -14,7 +14,7 @@ export function takeSharedPopup(newOwner: Owner) {
   if (replaced?.popoverId !== newOwner.popoverId) replaced?.onClose();
 }
 
-/** Once the shared popup has closed, notifies the popover whose content it showed. */
+/** Once the popup that popovers share has closed, notifies the popover whose content it showed. */
 export function leaveSharedPopup(leaving: Owner) {
   if (owner !== leaving) return;
   owner = undefined;

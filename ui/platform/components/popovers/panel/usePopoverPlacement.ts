@@ -58,7 +58,7 @@ export function usePopoverPlacement(
   // biome-ignore lint/correctness/useExhaustiveDependencies: the popover's position depends on these values.
   useLayoutEffect(place, [relativeTo, supportingRelativeTo, watchedChildren]);
 
-  // Moves the popover when its content grows, but never into a popup, where typed text would be lost.
+  // Moves a growing popover even if there is too little room. As a popup, it would lose typed text.
   const follow = useEvent(() => {
     const elements = getElements();
     if (elements) placePopover(elements, options);

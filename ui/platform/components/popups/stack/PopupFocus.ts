@@ -15,7 +15,7 @@ export function markFocus() {
   return () => document.querySelector(`[${MARKER}="${mark}"]`)?.removeAttribute(MARKER);
 }
 
-/** Whether the user hasn't moved the focus elsewhere since it was marked. */
+/** Whether a panel that has just loaded may take the focus, as the user hasn't moved it elsewhere. */
 export function isFocusWaiting() {
   const holder = getActiveElement();
   return holder === document.body || holder.hasAttribute(MARKER);

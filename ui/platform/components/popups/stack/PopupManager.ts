@@ -47,7 +47,7 @@ export class PopupManager {
     popup?.update();
   }
 
-  /** Closes all popups, also those with unsaved changes, but by default not those of the global panel. */
+  /** Closes all popups, even with unsaved changes, but by default not those of the panel beside the page. */
   closeAll({ isCloseGlobalPanelPopups = false } = {}) {
     for (const popup of PopupStack.get().getAllPopups()) {
       if (popup.isInGlobalPanel && !isCloseGlobalPanelPopups) continue;

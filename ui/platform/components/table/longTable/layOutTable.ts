@@ -168,13 +168,13 @@ export function markEnds(
   box.toggleAttribute('data-more', scrollLeft + clientWidth < tableWidth - 1);
 }
 
-/** The cells that stand for the columns: those of a marked row, or else those of the header. */
+/** A cell for each column, to measure it: in an invisible row, if the table has one, or in the header. */
 function findHeads(table: HTMLTableElement) {
   const row = table.querySelector<HTMLTableRowElement>('[data-columns]') ?? table.tHead?.rows[0];
   return [...(row?.cells ?? [])];
 }
 
-/** Reads all sizes at once, since reading after writing makes the browser update all cells' styles. */
+/** Measures the box, header and footer at once, since reading after writing updates all cells' styles. */
 const readSizes = (box: HTMLElement, table: HTMLTableElement) => ({
   '--box-width': `${box.clientWidth}px`,
   '--head-height': `${table.tHead?.offsetHeight ?? 0}px`,
@@ -212,7 +212,7 @@ function measureWidths(
   const limited = columns.every(isNeverBroken) ? table.tHead : table;
   limitTexts(limited, TEXT_LIMITS.least);
   const least = heads.map(measure);
-  // Reads the sizes now, since most of them stay the same when the columns get their widths.
+  // Measures the box, header and footer here, where it is fast: the browser has just updated the layout.
   const sizes = readSizes(box, table);
   limitTexts(limited);
   limitTexts(table);

@@ -103,7 +103,7 @@ test('columns keep their widths while rows are away, and other columns get their
   await vi.waitFor(() => expect(document.querySelectorAll('tbody tr').length).toBe(201));
   const heads = getHeads();
   await screen.rerender(<Sheet rows={MANY.slice(80, 120)} />);
-  // When a font is loaded while some rows are missing, the columns keep their widths.
+  // The longest value is in a row that is missing now. A loaded font mustn't make its column narrower.
   document.fonts.dispatchEvent(new Event('loadingdone'));
   expect(getHeads()).toEqual(heads);
   await screen.rerender(<Sheet rows={MANY.slice(100)} columns={[...COLUMNS]} />);
@@ -158,7 +158,7 @@ test('the head and the frozen columns stay in sight, and the focus goes below ne
   expect(getBox(button).left).toBeGreaterThanOrEqual(second?.right ?? 0);
   expect(getBox(button).top).toBeGreaterThanOrEqual(first?.bottom ?? 0);
 
-  // Frozen columns cover a part of the cell, but not the button at its end.
+  // Blurs the button for another case: focusing it also shows the part of its cell below frozen columns.
   button.blur();
   button.style.float = 'right';
   const getCell = () => getBox(button.closest('td') ?? button);

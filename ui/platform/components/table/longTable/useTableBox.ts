@@ -81,7 +81,7 @@ export function useTableBox({
       ...layout,
       heightBefore: isScrolledBothWays ? height.current : undefined,
     });
-    // Columns without rows are as narrow as their headers, so they aren't held when the rows arrive.
+    // Without rows, columns are as narrow as their headers. They don't keep these widths once rows load.
     const hasRows = table.tBodies.length > 0;
     laidOut.current = isMeasured.current && hasRows ? columns : undefined;
   });

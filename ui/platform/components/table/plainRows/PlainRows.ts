@@ -6,7 +6,7 @@ export interface PlainRowsOptions<Line> {
   renderRow: (line: Line) => HTMLTableRowElement;
   /** Whether the table row of one line of data can be used for another line, perhaps after an update. */
   isSame: (line: Line, other: Line) => boolean;
-  /** Whether the row of a changed line, which stays in the table, has to be updated. */
+  /** Whether the table row that shows a line of data has to be updated when this data changes. */
   needsUpdate?: (before: Line, after: Line) => boolean;
   updateRow?: (row: HTMLTableRowElement, line: Line) => void;
 }
@@ -27,12 +27,12 @@ interface Entry<Line> {
 /** Rows up to this number of cells are rendered in advance, further rows when the user scrolls there. */
 const MOST_CELLS = 200_000;
 /**
- * The maximum size of a section. The browser checks each section in each frame, so there mustn't be too many;
- * but in a visible section, it checks each row.
+ * The maximum number of rows in a `tbody`. Before each paint, the browser checks whether each `tbody` is
+ * visible, so there mustn't be too many; but in a visible one, it checks each row.
  */
 const MOST_ROWS = 120;
 const SECTION_CELLS = 1000;
-/** How long rows are rendered between two frames, in ms. */
+/** How long rows are rendered before the browser can paint again, in ms. */
 const SLICE = 12;
 
 /**
@@ -146,7 +146,7 @@ export class PlainRows<Line> {
       ...added.map((line): Entry<Line> => ({ line })),
       ...takeRows(this.sections[last - 1], to - lastStart),
     ];
-    // Whether the first section keeps its rows before the change, and with them the focus.
+    // Whether the first changed `tbody` keeps its rows above the change, and with them the focus.
     const isFirstKept = section && from > start;
     if (isFirstKept) this.change(section, from - start, section.lines.length, []);
     const firstGone = isFirstKept ? first + 1 : first;
@@ -174,7 +174,7 @@ export class PlainRows<Line> {
     this.measureRow();
   }
 
-  /** The sections with the lines between two positions: at least one, unless there are no sections. */
+  /** The `tbody` sections with the rows between two positions: at least one, unless there are none. */
   private findSections(from: number, to: number) {
     const getSize = (index: number) => this.sections[index]?.lines.length ?? 0;
     let [first, start] = [0, 0];
@@ -237,7 +237,7 @@ export class PlainRows<Line> {
     this.observer.unobserve(body);
   }
 
-  /** Renders the remaining sections between frames, from the first one on. */
+  /** Renders the remaining rows in short steps, from the top down, so that the page stays responsive. */
   private renderRest() {
     clearTimeout(this.timer);
     const most = MOST_CELLS / this.cellCount;

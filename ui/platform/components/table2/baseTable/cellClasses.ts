@@ -39,7 +39,7 @@ const MOBILE: ClassTable = {
   padding: { NO_PADDING: 'm-no-padding', EXPANDED: 'm-expanded-padding' },
 };
 
-/** The class tables as lists, created only once, since a table can have thousands of cells. */
+/** The settings of cells with their CSS classes, listed only once, since tables can have many cells. */
 const FIELDS = { desktop: Object.entries(DESKTOP), mobile: Object.entries(MOBILE) };
 
 export function getCellClasses(modifications: CellModifications, isMobile: boolean) {

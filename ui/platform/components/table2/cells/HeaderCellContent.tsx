@@ -5,7 +5,7 @@ import { readField } from '../../table/TableColumn';
 import { type CurrencyValueSettings, formatCurrencyValue } from './formatCurrencyValue';
 import './cells.css';
 
-/** The names of the fields that the header of a compared item shows. */
+/** The fields that a column's header shows in a table that compares items, such as insurance plans. */
 export interface HeaderRendererConfig {
   primaryValueKey?: string;
   secondaryValueKey?: string;

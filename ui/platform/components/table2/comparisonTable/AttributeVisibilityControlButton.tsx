@@ -18,7 +18,7 @@ interface ControlButtonProps extends Pick<PopoverProps, 'buttonClasses'> {
   trackingId?: string;
 }
 
-/** Keeps the focus within the popover of attributes, since leaving it discards the changes. */
+/** Keeps the focus in the popover for choosing attributes, since leaving it discards the changes. */
 function moveFocus(event: KeyboardEvent<HTMLElement>) {
   const { key, shiftKey, currentTarget } = event;
   if (!['Tab', 'ArrowDown', 'ArrowUp'].includes(key)) return;
@@ -27,7 +27,10 @@ function moveFocus(event: KeyboardEvent<HTMLElement>) {
   move(event, findFocusableItems(currentTarget));
 }
 
-/** A button for choosing the attributes to compare. The table changes when the user clicks "Apply". */
+/**
+ * A button for choosing by which attributes, such as the price, a table compares insurance plans or other
+ * items. The table changes when the user clicks "Apply".
+ */
 export function AttributeVisibilityControlButton({
   attributes,
   attributeVisibility,

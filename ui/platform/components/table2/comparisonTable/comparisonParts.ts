@@ -71,7 +71,7 @@ interface BodyOptions {
   isVisible: (attribute: ComparisonAttribute) => boolean;
   isExpanded: (group: ComparisonAttribute) => boolean;
   onToggle: (group: ComparisonAttribute) => void;
-  /** Called with the position of the changed item among the compared ones, and with the item. */
+  /** Called with a column's index and its new item when the user has edited one of the compared items. */
   onChange?: (place: number, item: object) => void;
 }
 

@@ -6,9 +6,9 @@ import type { ItemId } from '../features/itemRefs';
 export interface ComparisonAttribute {
   key: string;
   label: string;
-  /** Renders the attribute's name in place of the label. */
+  /** Renders the name of the attribute, such as "Price", instead of the plain text in `label`. */
   attributeRenderer?(): Cell;
-  /** Renders an item's value of the attribute. */
+  /** Renders the attribute's value, such as the price, for one of the compared items. */
   dataRenderer?(cell: {
     key: string;
     dataItem: object;
@@ -24,7 +24,7 @@ export interface ComparisonTableConfig {
   isLoading?: boolean;
   /** Set if the attributes are in groups. The user can collapse each group. */
   grouping?: { showMembersCount?: boolean };
-  /** Set if the user can select compared items. */
+  /** Set if the user can select items, such as insurance plans, in the table that compares them. */
   selection?: unknown;
   /** Whether the user can hide some of the attributes by which items are compared. */
   enableAttributesFilter?: boolean;
@@ -49,10 +49,10 @@ export interface ComparisonTableProps<Item extends object = object> {
   inlineMessages?: ComponentProps<typeof InlineMessages.Messages>['messages'];
 }
 
-/** Whether each attribute is visible, by its key. Attributes that aren't listed are visible. */
+/** Whether each row of a comparison table is visible, by its key. Rows that aren't listed are visible. */
 export type AttributeVisibility = Readonly<Record<string, boolean>>;
 
-/** The attributes themselves, without their groups, each once. */
+/** The attributes by which a table compares items, such as the price, without their groups, each once. */
 export function flattenAttributes({
   attributes,
   config,

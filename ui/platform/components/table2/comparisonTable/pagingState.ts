@@ -1,7 +1,7 @@
 export interface Paging {
-  /** The index of the first visible item among the compared ones. */
+  /** The index of the first visible item in a table that compares items, such as insurance plans. */
   page: number;
-  /** How many of the compared items are visible at once, out of `totalPages`. */
+  /** How many of the compared items, such as insurance plans, are visible at once. Each is a "page". */
   totalVisiblePages: number;
   totalPages: number;
   onChangePage: (page: number) => void;

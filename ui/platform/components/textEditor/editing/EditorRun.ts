@@ -83,7 +83,7 @@ export class EditorRun {
     if (this.editor?.initialized && this.editor.getContent() !== value) this.writeText();
   }
 
-  /** Writes the text from `value` into the editor, without checking whether its links are safe. */
+  /** Writes the text from `value` into the editor. Its links aren't checked, which could change the text. */
   private writeText() {
     this.isWriting = true;
     this.editor?.setContent(this.text);
@@ -92,7 +92,7 @@ export class EditorRun {
   }
   private isWriting = false;
 
-  /** Remembers the links that came with `value`. Only links added later are checked for being safe. */
+  /** Remembers the links in `value`, which aren't checked: opening a saved text mustn't change it. */
   private rememberLinks() {
     this.oldLinks = new Set(this.listLinks().map((link) => link.getAttribute('href')));
   }
@@ -170,10 +170,10 @@ export class EditorRun {
     });
 
     const frame = editor.iframeElement;
-    // If the editor is moved within the page, its frame loads again, so the text is reported first.
+    // If the editor is moved within the page, its iframe loads again, so the text is reported first.
     frame?.contentWindow?.addEventListener('pagehide', () => this.flush());
     frame?.addEventListener('load', () => {
-      // Whether the frame is still the same: in Firefox, the `load` event of a new frame may come late.
+      // Whether the iframe is still the same: in Firefox, the `load` event of a new iframe may come late.
       const isSame = frame.contentDocument?.body === editor.getBody();
       if (!isSame) this.restart(editor);
     });
@@ -224,12 +224,15 @@ function limitFrames(frames: AstNode[]) {
     const shown = readFrame(frame.attr('src'), frame.attr('sandbox'));
     if (!shown) frame.remove();
     else if ('address' in shown) frame.attr({ src: shown.address, sandbox: shown.sandbox });
-    // Keeps a file that is shown in a frame from running scripts while the text is edited.
+    // Keeps a file that is shown in an iframe from running scripts while the text is edited.
     else frame.attr('sandbox', '');
   }
 }
 
-/** Marks the editor's placeholders for frames and videos. In loaded texts, it would hide real elements. */
+/**
+ * The attribute by which the editor library marks its placeholders for iframes and videos. It is removed from
+ * loaded texts, where the library would take real elements for placeholders, and hide them.
+ */
 const OBJECT_MARK = 'data-mce-object';
 
 function removeObjectMarks(markup: string) {

@@ -4,7 +4,10 @@ import { throttle } from '../../../core/async/functionUtils';
 /** The shortest time between two calls of `onSelect`, in ms. */
 const WAIT = 150;
 
-/** Calls `onSelect` with the selected element and its parents. Returns a function that ends the calls. */
+/**
+ * Calls `onSelect` with the element that is selected in a text editor, and with the elements around it.
+ * Returns a function that ends the calls.
+ */
 export function followSelection(
   editor: Editor,
   onSelect: (element: Element, parents: readonly Node[]) => void,

@@ -24,7 +24,7 @@ export interface PopupMessage {
 }
 
 interface UploadImagesContainerProps {
-  /** The ids of the uploaded images that the text shows. */
+  /** The ids of the uploaded images that the editor's text contains. */
   usedImages?: readonly (string | number)[];
   imagesParams: ImagesParams;
   isReadonly?: boolean;
@@ -32,7 +32,7 @@ interface UploadImagesContainerProps {
   selectedImageId?: string | number;
   addInlineMessages: (messages: readonly PopupMessage[]) => void;
   clearInlineMessages: () => void;
-  /** Takes the deleted image's id only if the text shows the image. */
+  /** Takes the id only if the editor's text contains the deleted image, which then has to be removed. */
   onDelete: (id?: number, deleted?: UploadedImage) => void;
   onTrackUploadedImages?: (images: readonly UploadedImage[]) => void;
   /** If set, `LayoutColumns` doesn't style this component as one of a form's fields. */

@@ -59,7 +59,7 @@ export function changeUnit(settings: DisplaySettings, unit: string, text: ImageS
   return { ...settings, unit, width: round(size.width), height: round(size.width / ratio) };
 }
 
-/** The image's size attributes for the text. `size` is the original size of the image. */
+/** The attributes for an image's size in the text editor's HTML. `size` is the image's original size. */
 export function buildSize(settings: DisplaySettings, size?: ImageSize) {
   const { option, width, height, unit, isLocked, ratio } = settings;
   const preset = option === SIZE_OPTION.CUSTOM ? undefined : PRESET_WIDTHS[option];

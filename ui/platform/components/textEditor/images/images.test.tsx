@@ -126,7 +126,7 @@ test('an uploaded image stays one where no others are offered', async () => {
   expect(editor.getContent()).toContain('data-id="uploaded_image_7"');
 });
 
-/** Opens the popup with the images 1 and 2, of which the text shows the first. */
+/** Opens the popup for inserting images, with two uploaded ones. The edited text contains the first. */
 async function openUploads(answer: (request: Request) => Response | undefined) {
   const requests = fakeService((request) => {
     const own = answer(request);

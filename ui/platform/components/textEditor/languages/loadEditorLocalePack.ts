@@ -30,7 +30,7 @@ declare global {
   var tinymce: { addI18n(code: string, texts: EditorTexts): void } | undefined;
 }
 
-/** Labels such as "Font {0}", and the shorter texts that replace them in packs without such labels. */
+/** Labels such as "Font {0}", and the shorter texts that replace them if a language lacks the labels. */
 const NAMES = {
   'Font {0}': 'Font',
   'Font size {0}': 'Font sizes',

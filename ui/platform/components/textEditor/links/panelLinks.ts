@@ -1,6 +1,6 @@
 import { User } from '@tovu/runtime';
 
-/** Field and widget names of the form that describes a link to the support panel. */
+/** Names in the form for inserting a link that opens the support panel, which has help and a live chat. */
 export const PANEL_LINK_FORM = {
   FIELDS: {
     PANEL_TAB: 'FORM.FIELDS.PANEL_TAB',
@@ -10,7 +10,7 @@ export const PANEL_LINK_FORM = {
   WIDGET: { MAIN: 'FORM.WIDGET.MAIN' },
 } as const;
 
-/** The tabs of the support panel that a text can lead to. */
+/** The tabs of the support panel that a link in a text can open. */
 export const PANEL_TABS = {
   HELPFUL_LINKS: 'HELPFUL_LINKS',
   MY_TOPICS: 'MY_TOPICS',

@@ -28,7 +28,7 @@ function removeComments(fragment: Node) {
   for (const comment of comments) comment.remove();
 }
 
-/** The classes of the client's own texts. Classes of other pages could have an effect here. */
+/** The classes that pasted text keeps: those of this editor. Others could change how the text looks. */
 const OWN_CLASS = /^(?:u-\w+-font|c-video-iframe-16-9|m-all-screens)$/;
 
 function removeOutsideNames(fragment: ParentNode) {

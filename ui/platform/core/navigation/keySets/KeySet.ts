@@ -33,7 +33,7 @@ export class KeySet {
     return this.source.hasPrevKey(key);
   }
 
-  /** Returns the next key, and this set as `newRef`. Rejects when there is no next key. */
+  /** Returns the next selected object's id, and this `KeySet` as `newRef`. Rejects after the last one. */
   async getNextKey(key: Key) {
     return { newKey: await this.source.getNextKey(key), newRef: this };
   }

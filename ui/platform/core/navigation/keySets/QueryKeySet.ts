@@ -8,7 +8,7 @@ const TOKENS_SEPARATOR = '|';
 interface Pagination {
   /** The number of all selected objects. Only one page of their ids is loaded. */
   totalRows: number;
-  /** The number of the page of ids that is loaded, from 1. */
+  /** Which page of the selected objects' ids is loaded, from 1. */
   pageNumber?: number;
   rowsOnPage?: number;
 }
@@ -104,7 +104,7 @@ export class QueryKeySet implements KeySetSource {
     );
   }
 
-  /** The key's index in the whole set; `undefined` for a key that isn't on the loaded page. */
+  /** The index of an object's id among all selected ones; `undefined` if the id isn't on the loaded page. */
   getKeyIndex(key: Key) {
     const index = this.keys.indexOf(key);
     return index < 0 ? undefined : index + (this.pageNumber - 1) * this.rowsOnPage;

@@ -55,7 +55,7 @@ function serveMenu() {
   );
 }
 
-/** What the portal has received. */
+/** The messages that the client has sent to the website that embeds it. */
 const messages = () => postMessage.mock.calls.map(([message]) => message);
 
 test.each([
@@ -125,7 +125,7 @@ test('navigation and routes are told with the entry that they belong to', async 
 
 test('nothing is sent while the portal’s menu can not be loaded', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  // Only the portal needs the menu, so the user stays signed in when it can't be loaded.
+  // The client itself doesn't need the embedding website's menu, so this 401 doesn't end the session.
   fakeService(() => Response.json({}, { status: 401 }));
   await ZynPortalMessenger.fireRouteChangeEvent('a');
   expect(postMessage).not.toHaveBeenCalled();

@@ -2,13 +2,16 @@ import { createElement, type FunctionComponent, useLayoutEffect, useState } from
 import type { AnyComponent } from '../wrapper';
 import type { StateObserver } from './StateObserver';
 
-/** Binds a prop of a part that is rendered elsewhere to a value in the main component's state. */
+/**
+ * Connects a prop of a component's part, such as a report's filters, to a value in the component's state. The
+ * page renders the part elsewhere.
+ */
 interface Binding {
   path: string;
   propName: string;
-  /** Whether `path` leads into the main component's props, and not its state. */
+  /** Whether `path` leads to one of the component's props. By default, it leads to a value in its state. */
   isProps?: boolean;
-  /** A callback prop through which the part reports changes to the main component. */
+  /** A callback prop through which a part, such as a report's filters, notifies the report of changes. */
   propUpdater?: { propName: string; callback: (...args: never[]) => unknown };
 }
 
@@ -18,7 +21,10 @@ export interface Piece {
   component: AnyComponent;
 }
 
-/** Makes a component that can be rendered anywhere and still follows the main component's state. */
+/**
+ * Makes a part of a component, such as a report's filters, that the page can render wherever it wants. The
+ * part still follows the component's state.
+ */
 export function ConnectedComponentWrapper({
   mainStateObserver,
   bindings,

@@ -14,7 +14,10 @@ export class StateObserver {
   private readonly listeners = new Map<Callback, { path: string; isProps: boolean }>();
   private readonly onNotifyRequested?: () => void;
 
-  /** `onNotifyRequested` has to call `notify` with the current state and props, and without previous ones. */
+  /**
+   * `onNotifyRequested` is called for each new subscriber. It has to call `notify` with the current state and
+   * props only, so that the subscriber receives the current value.
+   */
   constructor({ onNotifyRequested }: { onNotifyRequested?: () => void } = {}) {
     this.onNotifyRequested = onNotifyRequested;
   }

@@ -4,11 +4,14 @@ import type { StateObserver } from './StateObserver';
 
 interface BoundComponentsOptions<Type extends string> {
   allTypes: readonly Type[];
-  /** The types of the components that the parent component renders itself, elsewhere on the page. */
+  /** The types of the parts, such as a report's filters, that the parent component renders elsewhere. */
   selectedTypes?: readonly Type[];
   mainStateObserver: StateObserver;
   typesInitializers: Partial<Record<Type, Piece>>;
-  /** Gets the components by type: `undefined` while they aren't available, nulls after the unmount. */
+  /**
+   * Passes the parent component the parts that it renders elsewhere, such as a report's filters, by type:
+   * `undefined` while they aren't available, nulls after the unmount.
+   */
   onExposeComponents: (pieces?: Partial<Record<Type, FunctionComponent<object> | null>>) => void;
   visibilityCondition?: () => boolean;
 }

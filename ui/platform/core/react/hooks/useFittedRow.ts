@@ -15,9 +15,9 @@ interface FittedRowOptions<Measures, Layout> {
 }
 
 /**
- * Decides which of a row's contents are rendered. All are rendered and measured once; after that, a new width
- * only needs a calculation, and a rendering if the layout changes. The user never sees a row that doesn't
- * fit.
+ * Decides which of a row's contents, such as tabs or buttons, are rendered. All are rendered and measured
+ * once; after that, a new width only needs a calculation, and a rendering if the layout changes. The user
+ * never sees a row that doesn't fit.
  */
 export function useFittedRow<Measures, Layout>({
   contents,
@@ -53,7 +53,7 @@ export function useFittedRow<Measures, Layout>({
     return () => document.fonts.removeEventListener('loadingdone', forget);
   }, []);
 
-  /** Has to be called with each new size of the space for the row. */
+  /** Has to be called when the space for the row, such as a row of tabs or buttons, changes its size. */
   const handleResize = (size: { width: number }) => {
     newestWidth.current = size.width;
     follow();

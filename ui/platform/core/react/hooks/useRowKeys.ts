@@ -16,7 +16,7 @@ export function useRowKeys(length: number) {
   });
   let keys = rendered;
   if (next.length === length) keys = next;
-  // The length fits neither list of keys, so another list was loaded: keys are removed or added.
+  // If no reported change explains the number of rows, other rows were loaded: removes or adds keys.
   else if (rendered.length !== length) {
     keys = [...rendered.slice(0, length), ...createKeys(length - rendered.length)];
   }

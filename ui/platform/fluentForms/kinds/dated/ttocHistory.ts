@@ -21,11 +21,11 @@ export interface TTOCRow extends EffectiveDatedRow {
 
 type History = readonly (TTOCRecord | TTOCRow)[] | null;
 
-/** The service may send only the history. The field adds the value that is effective today. */
+/** A field's values over time, and the one that is effective today, which the service may leave out. */
 export type TTOCValue =
   History | { ttoc?: History; currentTTOC?: { id: Id; display_name?: string } | null };
 
-/** The date of the first row while there is no history. */
+/** TTOC is a field whose values change over time. While it has none, its history starts on this date. */
 const TTOC_PLACEHOLDER_DATE = '1900-12-31';
 const NO_HISTORY: readonly TTOCRow[] = [
   { id: null, date_from: TTOC_PLACEHOLDER_DATE, isDisabled: true },
@@ -60,7 +60,7 @@ export function getTTOCRows(value: TTOCValue | undefined): readonly TTOCRow[] {
   });
 }
 
-/** The field's new value: the changed history, and the entry that is effective today. */
+/** The field's new value: its changed values over time, and the one that is effective today. */
 export function buildTTOCValue(rows: readonly TTOCRow[]): TTOCValue {
   const today = getTodayDate();
   const current = rows
@@ -72,7 +72,7 @@ export function buildTTOCValue(rows: readonly TTOCRow[]): TTOCValue {
   };
 }
 
-/** Removes an entry from the history. A locked row stays, but without its value. */
+/** Removes a value from a field's values over time. The first row is locked, so it is only emptied. */
 export const removeTTOC = (rows: readonly TTOCRow[], id: Id) =>
   rows.flatMap((row) => {
     if (String(row.id?.id) !== String(id)) return [row];

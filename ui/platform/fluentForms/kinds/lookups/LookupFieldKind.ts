@@ -36,7 +36,10 @@ export interface LookupFieldKind<Item extends object = object, Row extends objec
   sortedBy?: string | null;
   /** Changes the table, for fields whose settings define a table of their own. */
   changeTable?(own: LookupTableSettings, settings: LookupFieldSettings): LookupTableSettings;
-  /** Creates a control that narrows the table. Called again only if `riskFactorOptions` change. */
+  /**
+   * Creates a control that filters the table, such as by a date. `settings` only contains
+   * `riskFactorOptions`, the risk factors of money laundering, as no other control needs settings.
+   */
   createSelector?(settings: LookupFieldSettings): LookupSelector;
 
   /** The fields with a row's id and name, by default "id" and "display_name". */
@@ -81,7 +84,7 @@ export const SORTED = { isSortable: true };
 /** For columns that can be sorted. On phones, their values stand below their rows. */
 export const SORTED_BELOW = { isSortable: true, isTransformOnMobile: true };
 
-/** For lookup fields without a tooltip, whose label isn't a link while they are read-only. */
+/** For lookup fields without a tooltip or the like, whose label isn't a link while they are read-only. */
 export const BARE = { additions: [], isReadOnlyLabelPlain: true } as const;
-/** For lookup fields without a tooltip. */
+/** For lookup fields around which nothing can be added, such as a tooltip or a colour bar. */
 export const UNEXPLAINED = { additions: [] } as const;

@@ -16,7 +16,7 @@ import { readListAddress } from '../../../services/lookups/encodePath';
 import { readList } from '../../../services/lookups/searchList';
 import { buildListQuery } from './buildListQuery';
 
-/** Defines which profiles a lookup lists, and how they are shown. */
+/** Defines which profiles, such as holiday profiles, a lookup field lists, and how they are shown. */
 export interface ProfileLookupConfig {
   properties?: { label?: ReactNode; popupTitle?: ReactNode };
   tableSettings: LookupTableSettings;
@@ -43,14 +43,14 @@ type OfConfig =
 
 interface SingleSelectProfileLookupProps extends Omit<SingleSelectLookupProps, OfConfig> {
   config: ProfileLookupConfig;
-  /** The record of the selected profile. */
+  /** The record of the selected profile, which is a named set of rules, such as for holidays. */
   value?: object | null;
   /** Takes `null` when the user has cleared the selection. */
   onChange?: (profile: object | null, name?: string) => void;
   ref?: Ref<{ focus(): void }>;
 }
 
-/** Finds a profile in a list that a `ProfileLookupConfig` describes. */
+/** Lets the user select a profile, such as a holiday profile, from a list that `config` describes. */
 export function SingleSelectProfileLookup({
   config: { properties = {}, tableSettings, lookupParams },
   value,
@@ -108,7 +108,7 @@ interface ProfileAnswer {
 }
 
 const ProfileLookupDataService = {
-  /** Requests the profiles at a path from the field's settings, always below the REST API's base path. */
+  /** Requests a list of profiles, such as holiday profiles. Its path is below the REST API's base path. */
   async getLookupData(
     address: string,
     request: Partial<LookupTableSearchRequest>,

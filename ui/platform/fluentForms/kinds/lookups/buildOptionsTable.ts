@@ -1,6 +1,6 @@
 import type { LookupTableSettings } from '../../../components/lookups/lookupTable';
 
-/** The table for a field that has options in its settings, but no table. */
+/** The table in the popup of a lookup field whose settings define options, but no columns for them. */
 export const buildOptionsTable = (label: string, value: string): LookupTableSettings => ({
   columns: [{ name: label, label: '', isSortable: true }],
   rowKey: value,

@@ -12,7 +12,7 @@ export interface RowFields {
   label: string;
 }
 
-/** Fields of a value that can contain its name, whatever the field is called in the list's rows. */
+/** The fields in which a selected record may contain its name. The first one with a value counts. */
 const NAMES = ['display_name', 'name', 'benefit_plan_name', 'code'];
 
 /** A row for each selected value: the one that a search has found, or one built from the value itself. */
@@ -42,7 +42,7 @@ export function storeFound(field: FieldModel, fields: RowFields, found: FoundRow
   return field.updateUiTypeProps({ listOptions, totalRows: found.total });
 }
 
-/** Stores the selected values, and the rows with their names. */
+/** Stores the selected values in the form's field, and the rows with their names in its settings. */
 export function storeChoice(
   field: FieldModel,
   fields: RowFields,

@@ -69,7 +69,7 @@ export const RenderDecimalInputComp = buildFieldComponent<
   ),
 });
 
-/** The field's settings are props of the input, and override the props from the field itself. */
+/** The settings that a form defines for a currency field override the props that all inputs get. */
 export const RenderCurrencyInputComp = buildFieldComponent<
   number | null,
   Partial<CurrencyInputProps>

@@ -9,7 +9,7 @@ interface Settings {
 }
 type Rows = readonly object[] | null;
 
-/** For fields that only show something: they have no label and no additions, and can't be edited. */
+/** For fields that only show a table: they have no label, tooltip or colour bar, and can't be edited. */
 const DISPLAY = { isCustomReadOnlyView: true, additions: [] } as const;
 const NO_COLUMNS: readonly TableColumn[] = [];
 

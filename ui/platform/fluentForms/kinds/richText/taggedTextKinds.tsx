@@ -18,9 +18,9 @@ import './taggedTextKinds.css';
 interface TaggedSettings {
   /** Makes the input read-only even if the field can be edited. */
   readonly?: boolean;
-  /** The type of the email, on which the tags that its text can contain depend. */
+  /** The type of the email, which decides the placeholders (tags) that its text can contain. */
   eventId?: string | number;
-  /** The address of a file with all tags that the text of an email can contain. */
+  /** The address of a file with all placeholders for an email's text, such as "{FIRST_NAME}". */
   download?: string;
 }
 
@@ -33,7 +33,7 @@ const Tagged = ({ text, tags }: { text: ReactNode; tags: ReactNode }) => (
   </div>
 );
 
-/** Renders the button for tags, which can be looked up even if the text beside it is read-only. */
+/** The list of placeholders also opens for a read-only text, where it explains "{FIRST_NAME}". */
 const renderTags = (
   { input, settings }: RendererProps<string, TaggedSettings>,
   insert: (text: string) => void,

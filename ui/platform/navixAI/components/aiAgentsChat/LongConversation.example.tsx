@@ -21,7 +21,7 @@ const CHART = `\`\`\`qnt-highcharts
 {"title":{"text":"Hours"},"series":[{"type":"column","name":"Hours","data":[9.25,11.25,8,8]}]}
 \`\`\``;
 
-/** The chart stands near the beginning, so that most pieces of the answer follow it. */
+/** The chart is near the start, to see if it is built again while the rest of the answer arrives. */
 const LONG_ANSWER = `${ANSWER}\n\n${CHART}\n\n${Array(40).fill(ANSWER).join('\n\n')}`.slice(
   0,
   10_000,

@@ -36,7 +36,7 @@ afterEach(() => void vi.restoreAllMocks());
 
 const CODES = ['GLOBAL', 'COMPANY'];
 const mount = (searchValue = '', initialSource = 'GLOBAL') => (
-  // Each rendering passes a new list of sources with the same content.
+  // Passes a new but equal list at each rendering, which must not send the question again.
   <NavixAIPanelView
     searchValue={searchValue}
     initialSource={initialSource}

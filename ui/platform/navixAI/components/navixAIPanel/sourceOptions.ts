@@ -16,13 +16,13 @@ const LABELS = new Map([
   ['COMPANY', 'navixAI.companyDocuments'],
 ]);
 
-/** The codes of the sources that the user can search, in the service's order. */
+/** The codes of the sources in which the assistant looks for answers, in the service's order. */
 export function getSources(): string[] {
   const { navix_search_sources: sources } = User;
   return Array.isArray(sources) ? sources.map(String) : [];
 }
 
-/** Sources without a label show their codes. */
+/** Sources of answers, such as the company's documents, show their codes if they have no label. */
 export const toSourceOptions = (codes: readonly string[]): SourceOption[] =>
   codes.map((value) => ({
     value,

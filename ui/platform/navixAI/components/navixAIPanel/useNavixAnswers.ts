@@ -27,7 +27,7 @@ const createId = () => createCorrelationId() ?? randomString(36);
 export interface NavixQuestion {
   searchValue: string;
   initialSource: string;
-  /** The codes of all sources that can be searched. */
+  /** The codes of all sources in which the assistant can look for answers, such as "COMPANY". */
   sourcesList: readonly string[];
 }
 
@@ -79,7 +79,7 @@ export function useNavixAnswers(opening: NavixQuestion) {
 
   /** Returns whether the feedback has been sent. */
   const sendFeedback = async (feedback: FeedbackResult) => {
-    // Whether the message is the error of a question that has failed meanwhile, which stays visible.
+    // The result of sending feedback replaces all messages but the error of a question asked meanwhile.
     const isNews = (shown: InlineMessageItem) =>
       shown.id === QUESTION_ERROR && !messages.includes(shown);
     const show = (message: InlineMessageItem) =>

@@ -26,9 +26,9 @@ export interface ChartEditError {
   label: string;
 }
 
-/** The fields that the explorer's table offers for charts, and their formats. */
+/** The fields that the pivot explorer's table offers for charts, and their formats. */
 export interface ChartFieldsSource {
-  /** All fields of the explorer's table, sorted by caption. */
+  /** All fields of the pivot explorer's table, sorted by caption. */
   fields: readonly TableFieldDescription[];
   formats: readonly MetricFormat[];
   metaFields: PivotFieldMapping;

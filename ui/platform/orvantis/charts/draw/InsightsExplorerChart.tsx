@@ -17,7 +17,7 @@ interface InsightsExplorerChartProps
   error?: ChartWarning | null;
 }
 
-/** Any chart of the explorer, including KPI cards. Fills the available space. */
+/** Any chart of the pivot explorer, including KPI cards. Fills the available space. */
 export function InsightsExplorerChart({ chartModel, error, ...props }: InsightsExplorerChartProps) {
   if (error) return <ExploreChartWarning warning={error} />;
   if (!chartModel || chartModel.chartConfig.isLibraryChart) {
@@ -41,7 +41,7 @@ interface AnalyticsChartProps {
   onChartRendered?: (chart: Chart) => void;
 }
 
-/** Any chart of the explorer except KPI cards. A new model draws the chart again. */
+/** Any chart of the pivot explorer except KPI cards. A new model draws the chart again. */
 function AnalyticsChart({
   containerId,
   chartModel,

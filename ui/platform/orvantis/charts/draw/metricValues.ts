@@ -5,7 +5,7 @@ import { MetricFormatService } from '../../formats/MetricFormatService';
 import type { ChartModel } from '../../rules/chartModel';
 import { isSameMetric } from '../../rules/measureUtils';
 
-/** A series or an axis of an explorer chart, with the key of the metric whose values it shows. */
+/** A series or an axis of a chart in the pivot explorer, with the key of the metric whose values it shows. */
 type MetricOwner = Readonly<Record<string, unknown>>;
 
 const readKey = ({ uniqueName, aggregation }: MetricOwner): MetricKey | undefined =>

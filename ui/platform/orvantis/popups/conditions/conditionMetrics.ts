@@ -9,7 +9,7 @@ import { isSameMetric } from '../../rules/measureUtils';
 import { listMetricOptions } from '../filters/pivotFilterUtils';
 import './texts';
 
-/** A metric to which a formatting rule can apply, and the format in which its values are entered. */
+/** A metric whose cells a rule can format, and the number format for the rule's conditions. */
 export interface ConditionMetric {
   value: string;
   label: string;
@@ -19,7 +19,7 @@ export interface ConditionMetric {
   formatSettings?: ValueFormat;
 }
 
-/** An option for all metrics, and one for each metric that is visible or has a rule. */
+/** An option for all metrics, and one for each that is visible or has a rule that formats its cells. */
 export function listConditionMetrics(tableApi: TableApi): ConditionMetric[] {
   const { formats, metaFields } = tableApi.getDataModel();
   const allMeasures = tableApi.getAllMeasures();

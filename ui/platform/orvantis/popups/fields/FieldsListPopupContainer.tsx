@@ -34,18 +34,18 @@ import { useSharedMenu } from './useSharedMenu';
 import './FieldsList.css';
 import './texts';
 
-/** In px. Below this width, the areas are above the list of all fields, which may have hundreds of rows. */
+/** In px. In narrower popups, the table's fields stand above the list of all fields, which may be long. */
 const NARROW_WIDTH = 640;
 
 export interface FieldsListProps {
   tableApi: TableApi;
   /** Called with the new metrics after the table's layout has changed. */
   onApply?: (metrics: readonly PivotSliceMeasure[], isChanged: boolean) => void;
-  /** Opens the guided analysis. Without this callback, the popup doesn't offer it. */
+  /** Opens guided analysis, which creates a view from the user's answers. If missing, it isn't offered. */
   onOpenGuidedAnalysis?: () => void;
 }
 
-/** Edits the layout of the explorer's table: which fields are in which area, and how they are aggregated. */
+/** Edits which fields the pivot explorer's table shows as rows, columns, filters and metrics. */
 export function FieldsListPopupContainer({
   tableApi,
   onApply,

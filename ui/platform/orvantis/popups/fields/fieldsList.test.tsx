@@ -22,7 +22,7 @@ const items = (area: string) =>
     ({ textContent }) => textContent,
   );
 
-/** Opens the menu of the focused handle, and selects an item with the keyboard. */
+/** Opens the menu with which the focused field can be moved by keyboard, and selects one of its items. */
 async function choose(entry: string) {
   await userEvent.keyboard('{Enter}');
   const action = page.getByRole('menuitem', { name: entry, exact: true });
@@ -39,7 +39,7 @@ test('by keyboard alone an empty table gets its fields, and the focus stays with
   await userEvent.keyboard(' ');
   expect(items('Rows')).toEqual(['Department']);
 
-  // Arrow keys move the focus from row to row, and to the handle next to the checkbox.
+  // Arrow keys move the focus from row to row, and to the "Move" button next to the checkbox.
   await userEvent.keyboard('{ArrowDown}{ArrowDown}{ArrowDown}');
   await expect.element(page.getByRole('checkbox', { name: 'Hours' })).toHaveFocus();
   await userEvent.keyboard(' {ArrowLeft}');

@@ -15,7 +15,7 @@ import {
 } from '../../rules/measureUtils';
 import { nextItemId } from '../../rules/nextItemId';
 
-/** Where a field can stand: in the table's areas, or in the list of all fields. */
+/** Where a field can stand: in an area of the table, such as its rows, or in the list of all fields. */
 export const AREA_TYPES = {
   ALL_MEASURES: 'allMeasures',
   FILTER: 'filter',
@@ -141,7 +141,7 @@ export function dropField(
     const item = { id, entry: createMetric(layout, entry.uniqueName, fields) };
     return place(removeById(layout, id), to, item, index);
   }
-  // The field's filter and sorting are kept, but not the aggregation of a metric.
+  // A field keeps its filter and sorting when the user moves it. A moved metric loses its aggregation.
   const item = {
     id,
     entry: from === AREA_TYPES.METRIC ? { uniqueName: entry.uniqueName } : entry,
@@ -171,7 +171,7 @@ export function getLastIndex(items: readonly FieldsListItem[]) {
   return items.length - Number(isMetricsLast);
 }
 
-/** Inserts an item into an area, or moves it within its area. */
+/** Inserts a field into the table's rows, columns, filters or metrics, or moves it within them. */
 function place(
   layout: FieldsListState,
   area: TargetArea,

@@ -7,7 +7,7 @@ interface FieldsListOptions extends FieldsListProps {
   onClose?: () => void;
 }
 
-/** Opens the popup in which the user selects the fields of the explorer's table. */
+/** Opens the popup in which the user selects the fields of the pivot explorer's table. */
 export const openFieldsList = ({ onClose, ...props }: FieldsListOptions) =>
   openPart(import('./FieldsListPopupContainer'), ({ FieldsListPopupContainer }) =>
     ViewPopupService.showPopup({

@@ -28,7 +28,7 @@ const BESIDE_MOUSE = 12;
 const NEW = 'new:';
 export const getDragId = (uniqueName: string) => `${NEW}${uniqueName}`;
 
-/** Lets the user drag fields between the areas of the explorer's table, and out of them. */
+/** Lets the user drag fields to and from the pivot explorer's rows, columns, filters and metrics. */
 export function useFieldsDragging({ layout, fields, move }: FieldsListModel) {
   const [target, setTarget] = useState<DropTarget>();
 

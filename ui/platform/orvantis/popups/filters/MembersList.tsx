@@ -17,9 +17,9 @@ interface MembersListProps {
 }
 
 /**
- * A list in which the user selects from the members of a field, of which there may be thousands. Only members
- * near the visible ones are rendered. The list has a single tab stop, and arrow keys move between the
- * members.
+ * A list in which the user selects some of a field's values, such as cost centers. There may be thousands, so
+ * only values near the visible ones are rendered. The list has a single tab stop, and arrow keys move between
+ * the values.
  */
 export function MembersList({ options, selected, ariaLabel, onToggle }: MembersListProps) {
   const list = useRef<HTMLUListElement>(null);

@@ -159,7 +159,7 @@ export const buildNewMetricCondition = (condition = 'top'): ConditionState => ({
   inputValue: ['top', 'bottom'].includes(condition) ? { 'input-1': FIRST_COUNT } : {},
 });
 
-/** A metric, and the format in which its values are entered. */
+/** A metric by which the user can filter, and the format of the number with which it is compared. */
 export interface MetricOption {
   value: string;
   label: string;

@@ -15,7 +15,7 @@ export interface FormatMetricsProps {
   measureUniqueName?: string;
 }
 
-/** The number formats of the metrics in the explorer's table. */
+/** The number formats of the metrics in the pivot explorer's table. */
 export function FormatMetricsPopup({
   tableApi,
   measureUniqueName,

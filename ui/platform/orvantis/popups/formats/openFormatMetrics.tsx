@@ -4,7 +4,7 @@ import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { FormatChartMetricsProps } from './FormatChartMetricsPanel';
 import type { FormatMetricsProps } from './FormatMetricsPopup';
 
-/** Opens the popup for the number formats of the explorer's table. */
+/** Opens the popup for the number formats of the pivot explorer's table. */
 export const openFormatMetrics = (props: FormatMetricsProps) =>
   openPart(import('./FormatMetricsPopup'), ({ FormatMetricsPopup }) =>
     ViewPopupService.show(<FormatMetricsPopup {...props} />),

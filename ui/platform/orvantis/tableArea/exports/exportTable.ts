@@ -38,7 +38,7 @@ export async function printTable(table: DrawnTable, title: string) {
   }
 }
 
-/** Prints all that the explorer shows, beginning with the table. */
+/** Prints the pivot explorer's table and all its charts, beginning with the table. */
 export function printExplorer(table: DrawnTable, page: Element, reportTitle?: string) {
   const drawing = table.getDrawing();
   const whole = drawing && listPrintedTable(drawing);

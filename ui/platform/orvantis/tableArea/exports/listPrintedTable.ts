@@ -17,7 +17,7 @@ export function listPrintedTable(drawing: TableDrawing): PrintedTable {
   const { fields } = drawing;
   const common = getCommonMetric(drawing);
   const headRows: PrintedCell[][] = Array.from({ length: rowCount }, () => []);
-  // Header cells have to be added from left to right.
+  // Printed header cells have no column number: their order decides in which column they stand.
   for (const head of [...heads].sort((a, b) => a.column - b.column)) {
     headRows[head.row]?.push({
       text: getHeadText(drawing, 'columns', head),

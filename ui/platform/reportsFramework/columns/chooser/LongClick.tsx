@@ -9,7 +9,7 @@ const PAUSE = 200;
 interface LongClickProps {
   /** Called when the button is pressed, and again while it is held. `false` ends the repetition. */
   onTriggerAction: () => boolean | undefined;
-  /** A button without a click handler of its own. */
+  /** The button. It needs no click handler, since `onTriggerAction` is called for its clicks, too. */
   children: ReactNode;
 }
 

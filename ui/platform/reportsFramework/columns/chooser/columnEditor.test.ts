@@ -54,7 +54,7 @@ function create(formats: Record<string, ReportColumnFormat | undefined>) {
 }
 
 const names = (items: Items) => items.map(({ name }) => name).join(' ');
-/** The columns' names, with the number of each pinned column. */
+/** The columns' names, such as "X0 Y1 Z". Pinned columns have their position among the pinned ones. */
 const pins = (items: Items) =>
   items.map((item) => item.name + (isPinned(item) ? item.format?.freeze?.order : '')).join(' ');
 const pick = (items: Items, ...wanted: string[]) =>

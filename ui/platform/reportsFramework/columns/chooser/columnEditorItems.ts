@@ -31,7 +31,7 @@ export interface ColumnEditorItem {
 
 export type Items = readonly ColumnEditorItem[];
 
-/** Creates an item for a column. `field` is missing for custom columns and unknown ones. */
+/** Creates a column of the columns editor. `field` is missing for custom columns and unknown ones. */
 export function createItem(
   name: string,
   field?: ServerColumn,
@@ -61,7 +61,7 @@ export const getCustomLabel = (name: string, format?: ReportColumnFormat) =>
 export const isPinned = (item: ColumnEditorItem) =>
   reportToggles.hasFrozenFormats() ? isFrozenLeft(item) : item.frozen_side === FreezeSide.LEFT;
 
-/** The column's label. For a repeatable column, the words that its parts share, and their number. */
+/** The column's label or, for a column that the report shows several times, "Week (2 columns)". */
 export function getShownLabel({ isCustomColumn, label, repeatedLabels = [] }: ColumnEditorItem) {
   if (isCustomColumn) return joinLabel(localize('reports.customColumn'), label);
   if (repeatedLabels.length < 2) return label;

@@ -123,7 +123,7 @@ export const CustomColumnsStateService = {
     return { ...updated, ...getPermissionsToCreate(updated.customColumns, settings) };
   },
 
-  /** Expands or collapses a column. At most one column is expanded. */
+  /** Expands or collapses the settings of a custom column. At most one column is expanded. */
   handleExpandCollapseCustomColumn: ({
     state,
     name,
@@ -213,7 +213,8 @@ function convertCustomColumnFromInternalToExternal({
   const format: ReportColumnFormat = {
     ...stored?.column.format,
     ...pickChanged('label', 'format_string', 'currency_code'),
-    // Includes the label if the column has become basic or advanced, as its default label then differs.
+    // In advanced mode, a column can also be sorted and filtered, and its default label differs. After a
+    // change of the mode, the label is therefore stored.
     ...(before &&
       before.isAdvancedMode !== attributes.isAdvancedMode && { label: attributes.label }),
     custom_column: {
@@ -224,7 +225,10 @@ function convertCustomColumnFromInternalToExternal({
   return { name, ...(isDefined(position) && { position }), format };
 }
 
-/** When a second custom column is added, the empty one that was there before becomes an ordinary one. */
+/**
+ * At first, the popup shows an empty custom column, which isn't saved. When the user adds a second column,
+ * the first one becomes a column that is validated and saved.
+ */
 function convertTemplateCustomColumnsToOrdinary(
   items: Items,
   settings: CustomColumnsSettings,

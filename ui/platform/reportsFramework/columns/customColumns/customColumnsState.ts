@@ -20,7 +20,7 @@ export interface CustomColumnError {
   message: string;
   /** Whether the error is shown at once. Others are shown when the user applies the changes. */
   showImmediately?: boolean;
-  /** Whether the error is shown in the label of the expression. */
+  /** Whether an icon beside the title of the formula's field shows the error. */
   isShowInLabel?: boolean;
 }
 
@@ -44,7 +44,7 @@ export interface CustomColumnEditorItem {
 export interface CustomColumnsPermissions {
   canCreateNewCustomColumn: boolean;
   canCreateNewAdvancedCustomColumn: boolean;
-  /** The number of advanced columns and their limit. Empty if there are no advanced columns. */
+  /** The text "2 of 5 used" for custom columns that can be sorted ("advanced"), or empty without them. */
   advancedCustomColumnsLimitLabel: string;
 }
 

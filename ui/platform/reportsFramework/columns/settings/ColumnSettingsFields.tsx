@@ -127,12 +127,12 @@ function WidthField({ draft, fieldsErrors }: ColumnSettingsFieldsProps) {
 interface ExtraColumnSettingsProps {
   draft: ReturnType<typeof useColumnDraft>;
   extra: Omit<ReturnType<typeof useExtraSettings>, 'hasForm'> & {
-    /** The current settings in the form that another team provides, including the user's changes. */
+    /** The values of further settings, which some columns have, including the user's changes. */
     settings?: ExtraSettings;
   };
 }
 
-/** A form of another team with further settings of a column. If it fails, the other fields still work. */
+/** A module's form with further settings of some columns. If it fails, the other fields still work. */
 function ExtraColumnSettings({ draft, extra }: ExtraColumnSettingsProps) {
   const { isLoading, loaded, settings = {} } = extra;
   if (isLoading) return <Spinner size={1} />;

@@ -29,7 +29,7 @@ type OfLookup =
 export interface FormatLookupProps extends Omit<SingleSelectLookupProps, OfLookup> {
   formats: readonly TypeFormat[];
   value?: string | null;
-  /** The type of the formats, which the title of the lookup's table names. */
+  /** The type of the column's values, such as "Date", for the popup's title "Date format". */
   kind?: string;
   isDescriptionSortable?: boolean;
   searchTable: (request: LookupTableSearchRequest) => LookupTableSearchReply;

@@ -24,7 +24,7 @@ interface ControlColumnsActionsPopoverProps extends RowActionsSource {
   controlColumns?: readonly ReportColumn[];
   isRowActionsAvailable?: boolean;
   buttonClasses?: string;
-  /** The ids of the elements that label the menu of a group. */
+  /** The ids of the name and value of a group of rows, which label the menu with the group's actions. */
   groupLabelIds?: { name: string; value: string };
   isCompactView?: boolean;
   isRenderMobileVersion?: boolean;

@@ -123,7 +123,7 @@ test('each cross takes its own filter away, and leaves the focus at hand', async
     await userEvent.keyboard('{Enter}');
     return document.activeElement?.getAttribute('title');
   };
-  // Each removal leaves a selector's pill with the text "All states", and focuses such a pill.
+  // Parameters without a value keep a pill with the text "All states". Each removal focuses such a pill.
   expect([await press(), await press(), await press()]).toEqual(Array(3).fill('All states'));
   expect(onApply).toHaveBeenLastCalledWith({
     selectors: [chooseStates('Home', ''), chooseStates('Work', '')],

@@ -78,7 +78,7 @@ export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
   );
 }
 
-/** Whether the selector restricts the rows. Some count as enabled even without a value. */
+/** Whether a parameter restricts the report's rows: it counts as an active filter, and has a value. */
 const isNarrowing = (selector: ReportSelector) =>
   SelectorsRules.countEnabledSelectors([selector]) > 0 &&
   Object.values(selector.parameters ?? {}).some(

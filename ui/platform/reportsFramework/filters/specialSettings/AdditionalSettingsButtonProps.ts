@@ -8,7 +8,7 @@ export const ADDITIONAL_SETTINGS_APPEARANCE = {
 export interface AdditionalSettingsButtonProps {
   appearance: (typeof ADDITIONAL_SETTINGS_APPEARANCE)[keyof typeof ADDITIONAL_SETTINGS_APPEARANCE];
   selectors: readonly ReportSelector[];
-  /** Called with all selectors of the report, the changed one last. */
+  /** Called with all parameters of the report, such as its period. The changed one comes last. */
   onApply: (selectors: ReportSelector[]) => unknown;
   disabled?: boolean;
   modifiers?: string;

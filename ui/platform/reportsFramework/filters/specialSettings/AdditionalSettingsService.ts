@@ -9,7 +9,10 @@ const getAdditionalSelectorType = (selectors: Selectors) => {
   return type !== undefined && isAdditionalSettingsType(type) ? type : null;
 };
 
-/** Finds the selector with a report's additional settings. If there are several, the first one applies. */
+/**
+ * Some reports have additional settings, such as a font size, in a form of their own. They are stored as a
+ * parameter of the report. If there are several, the first one applies.
+ */
 export const AdditionalSettingsService = {
   getSelector: findAdditionalSettings,
   getAdditionalSelectorType,

@@ -11,7 +11,7 @@ interface NamedListLookupProps {
   label: string;
   ariaLabel?: string;
   lists: readonly NamedList[];
-  /** The id of the selected list, or an empty text. */
+  /** The id of the selected list of absences or of counters, or an empty text. */
   value: string;
   onChange: (id: string) => void;
 }

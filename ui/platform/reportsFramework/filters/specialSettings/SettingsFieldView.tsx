@@ -26,7 +26,7 @@ import {
 } from './settingsValues';
 import './texts';
 
-/** Changes parameters of additional settings. A function is called with the latest parameters. */
+/** Changes a report's additional settings, such as its font size. A function takes the latest values. */
 export type ChangeSettings = (
   edit: SettingsParameters | ((newest: SettingsParameters) => SettingsParameters),
 ) => void;

@@ -21,7 +21,7 @@ beforeEach(() => {
   onApply.mockReset();
 });
 
-/** Opens the additional settings of a report that also has an ordinary selector. */
+/** Opens the form for a report's additional settings. The report also has a date as a parameter. */
 async function open(type: AdditionalSettingsType, parameters: Record<string, unknown>) {
   const { options } = settingsSamples[type];
   const selectors = [{ name: type, type, parameters, options }, other];

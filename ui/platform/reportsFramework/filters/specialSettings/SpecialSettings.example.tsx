@@ -12,7 +12,7 @@ const TYPES = Object.keys(SETTINGS_FORMS) as AdditionalSettingsType[];
 const STATES = ['full', 'empty', 'missing'] as const;
 type State = (typeof STATES)[number];
 
-/** Additional settings whose options are complete, empty, or missing in the service's response. */
+/** A report's additional settings, with options that are complete, empty or missing in the response. */
 function createSelector(type: AdditionalSettingsType, state: State): ReportSelector {
   const { parameters, options } = settingsSamples[type];
   const empty = Object.fromEntries(Object.keys(options).map((name) => [name, []]));
@@ -25,7 +25,7 @@ function createSelector(type: AdditionalSettingsType, state: State): ReportSelec
   };
 }
 
-/** All forms for additional settings, each beside the parameters that its Apply button sends. */
+/** The forms for reports' additional settings, such as a font size, and what their Apply buttons send. */
 export function Forms() {
   const [state, setState] = useState<State>('full');
   return (
@@ -61,7 +61,7 @@ function Form({ type, state }: { type: AdditionalSettingsType; state: State }) {
   );
 }
 
-/** The buttons that open additional settings, in the header of a report and in its menu. */
+/** The buttons that open a report's additional settings, in the report's header and in its menu. */
 export function Buttons() {
   const [selectors, setSelectors] = useState(() => [createSelector('PayrollRegister', 'full')]);
   return (

@@ -4,9 +4,9 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 import { AdditionalSettingsService } from './AdditionalSettingsService';
 
 interface SettingsOwner {
-  /** Returns the latest selectors, which may have changed while the form was open. */
+  /** Returns the report's latest parameters, which may have changed while the form was open. */
   getSelectors: () => readonly ReportSelector[];
-  /** Called with all selectors of the report, the changed one last. */
+  /** Called with all parameters of the report, such as its period, the changed one last. */
   onApply: (selectors: ReportSelector[]) => unknown;
 }
 

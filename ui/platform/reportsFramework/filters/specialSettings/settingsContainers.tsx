@@ -11,7 +11,7 @@ function createContainer(type: AdditionalSettingsType) {
   return Container;
 }
 
-/** The form for each type of additional settings. */
+/** Forms for settings that some reports have in addition to their filters, such as a font size. */
 export const settingsContainers = {
   TurnoverStatisticsSettings: createContainer('TurnoverStatisticsSettings'),
   PayrollInputWorksheet: createContainer('PayrollInputWorksheet'),

@@ -10,7 +10,7 @@ export interface SettingsOption {
   label: string;
 }
 
-/** A named list of counters or absences. `count` is the number of items in the list. */
+/** A named list of absences or of counters, which add up hours. `count` is the number of its items. */
 export interface NamedList {
   id: string;
   display_name: string;
@@ -49,7 +49,7 @@ interface IdsField extends Field<'ids'> {
   separator: string;
 }
 
-/** A field that selects a named list of counters or absences. */
+/** A field that selects a named list of absences or of counters, such as "Regular" and "Overtime". */
 interface ListField extends Field<'list'> {
   lists: readonly NamedList[];
 }

@@ -6,7 +6,7 @@ import { turnoverForm } from './forms/turnover';
 import type { SettingsFormDescription } from './settingsFields';
 import type { AdditionalSettingsType } from './settingsTypes';
 
-/** The forms for additional settings. `SettingsForm` renders all of them. */
+/** Forms for settings that some reports have in addition to their filters. `SettingsForm` renders them. */
 export const SETTINGS_FORMS: Record<AdditionalSettingsType, SettingsFormDescription> = {
   TurnoverStatisticsSettings: turnoverForm,
   PayrollInputWorksheet: inputWorksheetForm,

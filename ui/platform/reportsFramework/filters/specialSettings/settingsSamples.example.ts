@@ -13,7 +13,7 @@ const lists = (...names: string[]) =>
 const COUNTERS = byId('Regular', 'Overtime', 'Night shift');
 const LEVELS = ['Location', 'Department', 'Project & grant'];
 
-/** Settings in the service's format. Some ids are numbers, others texts. */
+/** Additional settings of reports in the service's format. Some ids are numbers, others texts. */
 export const settingsSamples: Record<AdditionalSettingsType, Sample> = {
   TurnoverStatisticsSettings: {
     parameters: {

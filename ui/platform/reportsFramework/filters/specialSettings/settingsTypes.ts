@@ -1,6 +1,6 @@
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 
-/** Types of a report's selectors that are edited in a form of their own. */
+/** Types of a report's parameters that contain several settings and have a form of their own. */
 export const ADDITIONAL_SETTINGS_TYPES = {
   Turnover: 'TurnoverStatisticsSettings',
   PayrollInputWorksheet: 'PayrollInputWorksheet',
@@ -18,6 +18,9 @@ const types: readonly string[] = Object.values(ADDITIONAL_SETTINGS_TYPES);
 export const isAdditionalSettingsType = (type: string): type is AdditionalSettingsType =>
   types.includes(type);
 
-/** The selector with a report's additional settings. If there are several, the first one applies. */
+/**
+ * Finds the parameter that contains a report's additional settings, such as a font size. If there are
+ * several, the first one applies.
+ */
 export const findAdditionalSettings = (selectors: readonly ReportSelector[]) =>
   selectors.find(({ type }) => isAdditionalSettingsType(type));

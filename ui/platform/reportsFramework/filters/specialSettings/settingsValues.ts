@@ -11,7 +11,7 @@ export const isSet = (settings: Settings, key: string) =>
 export const countSet = (settings: Settings, keys: readonly string[]) =>
   keys.filter((key) => isSet(settings, key)).length;
 
-/** Whether the parameter is a number other than 0. */
+/** Whether a checkbox is selected whose parameter is a number: any number but 0 selects it. */
 export const isNumberOn = ({ parameters }: Settings, key: string) =>
   Boolean(readNumber(parameters[key]));
 

@@ -20,7 +20,7 @@ const countSections = (type: AdditionalSettingsType, parameters: Parameters, isO
 };
 
 test.each<[AdditionalSettingsType, Parameters, number[]]>([
-  // The font size and the levels of cost centers don't count as active settings.
+  // A report's settings button shows how many are active. Font size and cost center levels don't count.
   [
     'Account_CC_PayStatement',
     {
@@ -55,7 +55,7 @@ test.each<[AdditionalSettingsType, Parameters, number[]]>([
     [4, 0, 0, 1],
   ],
   ['PayrollInputWorksheet', { ShowAllCC: '1', NumBlankRows: '5', SSNFormat: '0' }, [0, 1, 1]],
-  // Both count: "0", which stands for no grouping, and a checkbox that the form doesn't offer.
+  // One active setting in each section: "0" (no grouping) counts, as does a checkbox that isn't offered.
   ['PayrollRegister', { GroupBy: '0', ShowFinalizedOnly: '1' }, [1, 1]],
   ['PayrollRegister', {}, [0, 0]],
   [

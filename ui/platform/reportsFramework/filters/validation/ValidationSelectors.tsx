@@ -9,11 +9,11 @@ import './audit.css';
 
 interface ValidationSelectorsProps {
   selectors: readonly ReportSelector[];
-  /** Called with all selectors of the report. Runs the report. */
+  /** Called with all parameters of the report. Runs the report. */
   onApply: (selectors: ReportSelector[]) => void;
 }
 
-/** Selectors that compare values within a report: the audit of year-end tax forms. */
+/** For reports of year-end tax forms: the audit, which finds forms with contradictory data. */
 export function ValidationSelectors({ selectors, onApply }: ValidationSelectorsProps) {
   const audit = selectors.find(({ name }) => name === 'Audit');
   if (!audit?.is_visible) return null;

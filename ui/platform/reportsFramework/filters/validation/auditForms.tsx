@@ -10,11 +10,11 @@ import './audit.css';
 interface AuditCheck {
   option: string;
   labelKey: string;
-  /** The parameter with a factor, by which one box of the tax form is multiplied before the comparison. */
+  /** The parameter for the factor in a check of tax forms, such as "Box 6 <> Box 5 * factor". */
   factor?: string;
-  /** The parameter with the difference that two boxes of the tax form may have. */
+  /** The parameter for the difference up to which a check accepts amounts that don't match, such as $1. */
   variance?: string;
-  /** Whether the check's label ends with the word "within", which stands before the variance. */
+  /** Whether the label itself says "within $" before the field for the accepted difference in amounts. */
   hasOwnWithin?: boolean;
 }
 

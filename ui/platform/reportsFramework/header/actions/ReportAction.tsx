@@ -39,7 +39,10 @@ interface PlainAction extends Omit<ReportAction, 'buildItem' | 'isDisabled'> {
   isDisabled?(report: OwnedReport): boolean;
   /** The key of a text that says why the action is disabled, and what the user can do. */
   disabledReasonKey?: string;
-  /** Whether the action's feature is active. The entry has an icon then, and works during exports. */
+  /**
+   * Whether what the action sets up, such as a schedule, is active. If so, an icon marks the menu entry, and
+   * the user can also change the schedule during exports.
+   */
   isActive?(report: OwnedReport): boolean;
   activeIcon?: string;
 }

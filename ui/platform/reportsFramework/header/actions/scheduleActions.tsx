@@ -30,7 +30,7 @@ export const scheduleReportAction = createAction({
 });
 
 const loadPayrollPopup = () => import('../../popups/payroll/DeliverWithPayrollPopupContainer');
-/** The code of the popup for the delivery with payrolls, once it has been loaded. */
+/** The code of the popup that sets up the delivery of a report with each payroll, once it has loaded. */
 let payrollPart: Awaited<ReturnType<typeof loadPayrollPopup>> | undefined;
 
 const isPayrollOffered = ({ currentSettingsLinks, extensions }: ReportState) =>

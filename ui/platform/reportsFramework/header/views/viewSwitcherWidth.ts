@@ -1,6 +1,6 @@
 import { ReportSize } from '../../model/reportSizes';
 
-/** How wide the switcher of views may grow, and the class for it. */
+/** How wide the switcher between a report's views may grow, and the class for each width. */
 export const VIEW_SWITCHER_WIDTH_MODIFIERS = {
   UNLIMITED: 'm-width-unlimited',
   MEDIUM_LIMITED: 'm-width-medium',
@@ -8,7 +8,7 @@ export const VIEW_SWITCHER_WIDTH_MODIFIERS = {
 } as const;
 export type ViewSwitcherWidth = keyof typeof VIEW_SWITCHER_WIDTH_MODIFIERS;
 
-/** The width is limited if pills share the row with the view switcher. */
+/** The width is limited if filter pills share the row with the switcher between a report's views. */
 export function getViewSwitcherWidth(
   size: ReportSize | undefined,
   hasPills: boolean,

@@ -31,7 +31,7 @@ interface AskedQuestion {
   name: string;
 }
 
-/** The question for which a view is being created. It stays set if the user closes the panel. */
+/** The guided analysis question that is being answered. It stays set if the user closes the panel. */
 const asked = new ObservableValue<AskedQuestion | undefined>(undefined);
 
 /** The panel for guided analysis, which creates views of a report from the answers to a few questions. */

@@ -17,20 +17,20 @@ import './guidedAnalysis.css';
 interface GuidedAnalysisPanelViewProps
   extends Pick<QuestionFormProps, 'errorKeys' | 'onSubmitQuestion'> {
   reportKey: string;
-  /** The questions that the user can choose from. Missing until they have loaded. */
+  /** The questions that guided analysis offers for the report. Missing until they have loaded. */
   templates?: GuidedAnalysisTemplates;
-  /** The reasons why the questions couldn't be loaded. */
+  /** The reasons why the questions of guided analysis couldn't be loaded. */
   reasons?: readonly string[];
-  /** The errors of the user's answers, or of the request for the view. */
+  /** Errors in the user's input for a guided analysis question, or of the request that answers it. */
   errors: readonly string[];
-  /** The question for which a view is being created. */
+  /** The question that guided analysis is answering at the moment, by creating a view of the report. */
   busyQuestion?: string;
   onTryAgain: () => unknown;
 }
 
 const NO_PROMPTS: readonly PromptRecord[] = [];
 
-/** The questions that the service can answer for a report. */
+/** The panel of guided analysis: the questions about a report that the service can answer. */
 export function GuidedAnalysisPanelView({
   reportKey,
   templates,

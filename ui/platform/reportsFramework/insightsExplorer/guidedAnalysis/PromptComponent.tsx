@@ -8,12 +8,12 @@ interface PromptComponentProps {
   prompt: PromptRecord;
   path: string;
   choice: unknown;
-  /** The keys of prompts that had errors when the user last submitted a question. */
+  /** The keys of the fields that had errors when the user last submitted a guided analysis question. */
   errorKeys: ReadonlySet<string>;
   onChange: ChangeChoice<Choices>;
 }
 
-/** The input for one prompt of any type. Memoized, so that changes of other prompts don't render it. */
+/** A field of a guided analysis question. Memoized, so that changes of other fields don't render it. */
 export const PromptComponent = memo(function PromptComponent({
   prompt,
   path,

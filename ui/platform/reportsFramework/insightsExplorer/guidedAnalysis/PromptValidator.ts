@@ -23,7 +23,7 @@ export const VALIDATION_ERROR_TYPES = {
 
 export interface PromptError {
   type: (typeof VALIDATION_ERROR_TYPES)[keyof typeof VALIDATION_ERROR_TYPES];
-  /** The error message, which begins with the label of the prompt. */
+  /** The error message, which begins with the label of the input field. */
   text: string;
   key?: string;
 }
@@ -31,12 +31,12 @@ export interface PromptError {
 interface Validated {
   rules: PromptRules;
   settings?: unknown;
-  /** The user's answer, in the service's format. */
+  /** The user's input in a field of guided analysis, as the service gets it: a text, or JSON. */
   value: string | null | undefined;
   promptLabel?: string;
 }
 
-/** Checks an answer, and returns the messages of its errors. */
+/** Checks the user's input in a field, and returns the messages of its errors. */
 type Rule = (asked: Validated) => readonly string[];
 
 const { MIN_MAX, REQUIRED, MAX_ITEMS_COUNT, ERRORS, MAX_DAYS } = VALIDATION_ERROR_TYPES;
@@ -87,7 +87,7 @@ const RULES: Record<keyof PromptRules, { type: PromptError['type']; check: Rule 
   },
 };
 
-/** Validates the answer to one prompt. */
+/** Validates the user's input in one field of a guided analysis question. */
 export const PromptValidator = {
   validate(asked: Validated): PromptError[] {
     return Object.keys(asked.rules).flatMap((name) => {
@@ -103,7 +103,7 @@ export const PromptValidator = {
       }
     });
   },
-  /** Called if a rule is unknown or can't read the answer. The other rules are still checked. */
+  /** Called if a rule is unknown or can't read the user's input. The other rules are still checked. */
   onError(rule: string, { value, promptLabel }: Validated, error: unknown) {
     console.error(
       'Validation rule is not defined.',

@@ -10,7 +10,7 @@ import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { ChangeChoice, Choices } from './prompts/PromptInput';
 import type { QuestionFormProps } from './QuestionForm';
 
-/** Loads the code of the questions' inputs when the user expands the first question. */
+/** Loads the code of the inputs when the user expands the first guided analysis question. */
 const loadForm = () => loadPart(import('./QuestionForm'));
 
 interface QuestionContainerProps extends Omit<QuestionFormProps, 'choices' | 'onChange'> {
@@ -18,7 +18,7 @@ interface QuestionContainerProps extends Omit<QuestionFormProps, 'choices' | 'on
   title: string;
 }
 
-/** A question that expands to show its prompts: inputs for details, such as a period or a cost center. */
+/** A guided analysis question, which expands to show its inputs, such as a period or a cost center. */
 export function QuestionContainer({ reportKey, title, ...question }: QuestionContainerProps) {
   const { isExpanded, toggle, choices, changeChoices } = useKeptQuestion(reportKey, question.name);
   return (
@@ -29,7 +29,7 @@ export function QuestionContainer({ reportKey, title, ...question }: QuestionCon
       isExpanded={isExpanded}
       onToggle={toggle}
     >
-      {/* If one question can't be rendered, the others stay. */}
+      {/* If one guided analysis question can't be rendered, the others stay in the panel. */}
       <ErrorBoundary>
         <LoadedForm {...question} choices={choices} onChange={changeChoices} />
       </ErrorBoundary>
@@ -48,7 +48,7 @@ function LoadedForm(props: QuestionFormProps) {
   );
 }
 
-/** Whether the question is expanded, and what the user has entered. */
+/** Whether a guided analysis question is expanded, and what the user has entered for it. */
 interface KeptQuestion {
   isExpanded: boolean;
   choices: Choices;
@@ -56,7 +56,7 @@ interface KeptQuestion {
 
 const UNTOUCHED: KeptQuestion = { isExpanded: false, choices: {} };
 
-/** What the user has entered for each question. Stored until the user leaves the page. */
+/** What the user has entered for each guided analysis question. Stored until the user leaves the page. */
 const kept = new Map<string, KeptQuestion>();
 
 function keep(key: string, question: KeptQuestion) {
@@ -69,7 +69,7 @@ function forgetAll() {
   kept.clear();
 }
 
-/** The state of one question, which is still there when the panel opens again. */
+/** The state of one guided analysis question, which is still there when the panel opens again. */
 function useKeptQuestion(reportKey: string, name: string) {
   const key = JSON.stringify([reportKey, name]);
   const [question, setQuestion] = useState(() => kept.get(key) ?? UNTOUCHED);

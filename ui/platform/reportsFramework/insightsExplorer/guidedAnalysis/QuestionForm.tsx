@@ -20,18 +20,18 @@ export interface QuestionFormProps {
   name: string;
   prompts: readonly PromptRecord[];
   choices: Choices;
-  /** The keys of prompts that had errors when the user last submitted a question. */
+  /** The keys of the fields that had errors when the user last submitted a guided analysis question. */
   errorKeys: ReadonlySet<string>;
-  /** Whether a view is being created, for any question. */
+  /** Whether guided analysis is answering any question, by creating a view of the report. */
   isViewBeingCreated: boolean;
-  /** Whether the view for this question is being created. */
+  /** Whether guided analysis is answering this question, by creating a view of the report. */
   isBusy: boolean;
-  /** Has to be the same function at each rendering. Otherwise, all prompts render again. */
+  /** Has to be the same function at each rendering. Otherwise, all fields of the form render again. */
   onChange: ChangeChoice<Choices>;
   onSubmitQuestion: SubmitQuestion;
 }
 
-/** The prompts of a question, and the button that submits the answers. */
+/** The form for a guided analysis question: its input fields, and the button that submits them. */
 export function QuestionForm({
   name,
   prompts,

@@ -5,7 +5,7 @@ import { findInput, isRequired, readChoice } from './prompts/promptInputs';
 
 type Answers = Record<string, string>;
 
-/** The answers in the service's format: one text for each prompt with a value. */
+/** What the user has entered in guided analysis, which creates a view of a report from these answers. */
 export function getAnswers(prompts: readonly PromptRecord[], choices: Choices): Answers {
   const answers: Answers = {};
   for (const prompt of prompts) {
@@ -23,10 +23,10 @@ function getAnswer(prompt: PromptRecord, choice: unknown) {
   return JSON.stringify({ ...answer, ...(inner && getAnswers(inner.prompts, inner.choices)) });
 }
 
-/** The path of a prompt, which may be nested in other prompts. */
+/** Identifies a field of guided analysis by its path, since fields can be nested in other fields. */
 export const joinPath = (path: string, { name }: PromptRecord) => `${path}/${name}`;
 
-/** The errors that prevent the user from submitting a question, in the order of its prompts. */
+/** The errors that prevent the user from submitting a guided analysis form, in the order of its fields. */
 export const listErrors = (
   path: string,
   prompts: readonly PromptRecord[],

@@ -9,22 +9,25 @@ import './texts';
 interface AskedQuestion {
   reportKey: string;
   name: string;
-  /** The title of the question, which becomes the name of the view. */
+  /** The title of a guided analysis question, which becomes the name of the view that answers it. */
   title: string;
 }
 
 interface Attempt {
-  /** The answers that were sent to create the view. */
+  /** The user's input for the guided analysis question, as the JSON text that was sent. */
   answers: string;
   create: ReturnType<typeof createViewOnce>;
 }
 
-/** The last failed attempt for each question. The service may have created the view nevertheless. */
+/**
+ * The last failed attempt to answer each guided analysis question with a new view of the report. The service
+ * may have created the view nevertheless.
+ */
 const attempts = new Map<string, Attempt>();
 
 /**
- * Creates the view that answers a question, and resolves with its id. If the response was lost, a second
- * attempt with the same answers returns the existing view.
+ * Creates the view of a report that answers a guided analysis question, and resolves with the view's id. If
+ * the response was lost, a second attempt with the same input returns the existing view.
  */
 export async function createAnswerView(
   { reportKey, name, title }: AskedQuestion,

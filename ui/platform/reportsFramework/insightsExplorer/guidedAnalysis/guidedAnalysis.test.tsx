@@ -40,7 +40,7 @@ const PROMPTS: PromptRecord[] = [
 ];
 
 let isServiceDown = false;
-/** Responds to a question, in place of the default response with a new view. */
+/** Responds to a guided analysis question. Without it, the service responds with the id of a new view. */
 let answerQuestion: (() => Response | Promise<Response>) | undefined;
 let requests: Request[] = [];
 let views: { id: number; name: string }[] = [];
@@ -87,7 +87,7 @@ test('without a required answer nothing goes out; with it, the new view opens', 
   await expect.element(field('Change')).toHaveFocus();
   expect(listSent()).toEqual([]);
 
-  // Selecting another alternative removes only the prompts of the previous one, with their errors.
+  // Selecting "At home" removes the field "Floor", which only "Site" has, but no other fields.
   await page.getByRole('combobox', { name: 'Where' }).selectOptions('home');
   await field('Most').fill('');
   await ask();

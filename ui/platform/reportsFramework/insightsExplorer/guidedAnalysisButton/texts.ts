@@ -1,6 +1,6 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
-/** Texts of the guided analysis button. Not among the explorer's, as each report has the button. */
+/** Texts of the guided analysis button. Reports show it without loading the pivot explorer's texts. */
 export const texts = addTexts({
   reports: {
     guidedAnalysis: { featureName: 'Guided analysis' },

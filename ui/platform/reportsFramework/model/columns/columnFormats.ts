@@ -27,7 +27,10 @@ interface FormatChange {
   formatAttrs?: readonly FormatAttribute[];
 }
 
-/** A column's format after a change. Attributes missing in `newFormat` stay, except the padding. */
+/**
+ * A column's format after a change. `formatAttrs` can limit which attributes change. Those that are missing
+ * in `newFormat` stay, except the padding of exported values, which is removed.
+ */
 export function updateColumnFormat({ existingFormat, newFormat, formatAttrs }: FormatChange) {
   const format: ReportColumnFormat = {};
   for (const name of FORMAT_ATTRIBUTES) {

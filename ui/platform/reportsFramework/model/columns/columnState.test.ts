@@ -133,7 +133,7 @@ test('an answer tells how columns are called, and of the parts of those that rep
   expect(updated[2]).toBe(columns[2]);
   // The same response again preserves the list, so the table isn't rendered again.
   expect(updateColumns(updated, answer)).toBe(updated);
-  // If the response contains the user's label for a column part, the part's own label is preserved.
+  // The service sends the user's label "First". It must not replace the report's own label "Week 5".
   const renamed = [answer[0], part(0, 'First'), part(1, 'Week 6')].filter(isDefined);
   expect(updateColumns(updated, renamed)[1]?.repeatableColumns?.[0]?.label).toBe('Week 5');
 });

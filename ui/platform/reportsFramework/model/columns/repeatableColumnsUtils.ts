@@ -24,7 +24,10 @@ export function groupRepeatableColumns(columns: readonly ReportColumn[]) {
   return byName;
 }
 
-/** Converts a column to one that repeats, such as "Job 2". Only the first of them keeps `isFixed`. */
+/**
+ * Converts a column that a report shows several times, as "Job 1", "Job 2" and so on, to one of these. Only
+ * the first can stay fixed while the table scrolls.
+ */
 export function toRepeatableColumn({
   repeatableColumns: _,
   ...column

@@ -45,7 +45,7 @@ export const columnGroupName = ({ group_name, name }: Pick<ReportColumn, 'group_
 export const listGroupFields = (columns: readonly ReportColumn[], groupName: string) =>
   columns.filter((column) => columnGroupName(column) === groupName).map(({ name }) => name);
 
-/** The columns of a group level. A level without `field_names` has all columns of its group. */
+/** The columns by which a group level groups the rows: `field_names`, or all that belong to the level. */
 export const getGroupFields = (
   { field_names, name }: ReportGroup,
   columns: readonly ReportColumn[],

@@ -16,7 +16,7 @@ export const CONTROL_COLUMN_WIDTH = '40';
 export const DEFAULT_COLUMN_FORMAT = { padding: ' ', export: true } satisfies ReportColumnFormat;
 
 interface KnownColumn extends ServerColumn {
-  /** The repetitions of a column, such as "Job 1" and "Job 2", if the client has converted it before. */
+  /** Set if the client has already merged several columns, such as "Job 1" and "Job 2", into this one. */
   repeatableColumns?: ReportColumn[];
 }
 

@@ -11,7 +11,7 @@ import type { ReportGroupTotal, ReportTotalsRow } from '../reportRecords';
 import '../texts';
 
 interface TotalsType {
-  /** The field of a cell that contains the total. */
+  /** The property of a cell's data that contains the total, such as "value". */
   key: string;
   totalsName: string;
   label: string;

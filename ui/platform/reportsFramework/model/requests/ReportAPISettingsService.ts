@@ -131,7 +131,7 @@ export class ReportAPISettingsService extends ReportViewRequests {
     }
   }
 
-  /** Creates a view from a given configuration, such as a table of the explorer. */
+  /** Creates a view from a given configuration, such as a table of the pivot explorer. */
   createRawSetting(reportKey: string, configuration: ViewConfiguration, options?: RequestOptions) {
     const view = {
       ...transformSettingsAttributesForSaving(configuration),

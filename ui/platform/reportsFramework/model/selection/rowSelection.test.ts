@@ -117,7 +117,7 @@ test.each<[string, RowSelectionSettings, 'none' | 'allOnPage' | 'allOnReport', n
 });
 
 test.each([
-  // selection before, keys of the page, selection afterwards
+  // state of the checkbox for all rows, keys of the page's rows, state of the checkbox afterwards
   ['none', [], 'none'],
   ['allOnPage', [], 'none'],
   ['allOnPage', [1, 2], 'allOnPage'],
@@ -197,7 +197,7 @@ test('a host can change what is chosen, and clear it', () => {
   const prevState = show([row(0, key(1)), row(1, key(2))], { selectAllState: 'allOnReport' });
   const one = replaceSelectedRows({ prevState, rowSelectionSettings, selectedRows: [key('2')] });
   expect([listTicked(one), one.selectAllState]).toEqual([[1], 'none']);
-  // The host has selected exactly the rows of the page.
+  // The page that embeds the report selects exactly the rows that the report shows.
   const page = { prevState, rowSelectionSettings, selectedRows: [key('1'), key('2')] };
   expect(replaceSelectedRows(page).selectAllState).toBe('allOnPage');
   const none = clearSelection({ prevState: one, rowSelectionSettings });

@@ -91,7 +91,7 @@ interface SelectAllChange extends WithSettings {
   selectAllState: SelectAllState;
 }
 
-/** Changes the selection for all rows. For `allOnReport`, the result contains the rows of the page. */
+/** Selects or deselects all rows. For `allOnReport`, returns the loaded rows: others have no keys yet. */
 export function changeSelectAllState({
   selectedRowsCurrent,
   data,

@@ -23,7 +23,7 @@ const reportState = {
 const PEOPLE = { accounts: '1,2,3' };
 const MONTH = { Month: '2026-03-01' };
 
-/** Applies the host's filters, and returns the changed parameters by selector. */
+/** Sets a report's parameters like the page that embeds it, and returns the changed values by name. */
 function apply(
   initialReportGlobalFilters: InitialReportGlobalFilters,
   options: Partial<Parameters<typeof addInitialGlobalFilters>[0]> = {},

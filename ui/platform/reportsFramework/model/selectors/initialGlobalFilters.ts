@@ -9,7 +9,10 @@ import type { SelectorParameters } from './selectorTypes';
 /** How a page changes one parameter of its report, whatever the view has for it. */
 export interface SelectorCustomization {
   name: string;
-  /** Returns new values, or with `isFullCustomization` a whole new selector. An empty result changes nothing. */
+  /**
+   * Returns new values for the report's parameter, or with `isFullCustomization` the whole parameter with its
+   * options. An empty result changes nothing.
+   */
   onCustomize: (source: {
     existingSelector: ReportSelector;
   }) => ReportSelector | SelectorParameters | null | undefined;

@@ -1,6 +1,6 @@
 type Parameters = Record<string, unknown> | null;
 
-/** The parameters with which a report's selector filters nothing, by type. Most types have none. */
+/** By type of report parameter: the values that clear its filter. Most types can't be cleared. */
 const EMPTY_STATES = new Map<string, () => Parameters>([
   ['JobApplicationHiringStage', () => ({ WithoutHiringStage: '0' })],
   ['ApplicantType', () => null],
@@ -9,7 +9,7 @@ const EMPTY_STATES = new Map<string, () => Parameters>([
 
 export const isEmptyStateSupported = (type: string) => EMPTY_STATES.has(type);
 
-/** The parameters with which a selector of this type filters nothing. Throws if the type has none. */
+/** The values that clear the filter of a report parameter. Throws if this type can't be cleared. */
 export function getEmptyState(type: string) {
   const create = EMPTY_STATES.get(type);
   if (!create) throw new Error(`Empty state is not supported for selector type=${type}`);

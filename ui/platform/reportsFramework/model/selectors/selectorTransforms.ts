@@ -42,7 +42,7 @@ const PayrollRegisterSelectorTransform: SelectorTransform = {
     withParameters(selector, { GroupBy: selector.parameters.GroupBy || '0' }),
 };
 
-/** A report's hidden selector has no field, and takes its value from the page's address. */
+/** A report's hidden parameter has no field, and takes its value from the page's address. */
 const HiddenSelectorTransform: SelectorTransform = {
   loadedSelector: (selector) => ({
     ...selector,
@@ -86,7 +86,7 @@ const ListSelectorTransform: SelectorTransform = {
   },
 };
 
-/** Converts a report's selectors, by type. Selectors of other types need no conversion. */
+/** By type: how a report's parameters are converted between the service's format and the client's. */
 export const SELECTOR_TRANSFORMS = new Map<string, SelectorTransform>([
   ['AccountList', AccountListSelectorTransform],
   [DATE_SELECTOR, DateSelectorTransform],

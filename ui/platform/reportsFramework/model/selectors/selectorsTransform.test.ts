@@ -183,7 +183,7 @@ test.each<[string, Values, Values | undefined, Values]>([
     { vertical: 'ALL', subVertical: 'ALL' },
     { vertical: 'ALL', subvertical: 'ALL' },
   ],
-  // If the service offers no options, the selector doesn't restrict the rows.
+  // If the service offers no options, the parameter doesn't restrict the report's rows.
   [
     'Geographical',
     { Countries: null, Regions: null },
@@ -255,7 +255,7 @@ test('a view keeps what it stores of parameters that nobody has changed', () => 
     selector.name === name
       ? { ...selector, parameters: { ...selector.parameters, ...parameters } }
       : selector;
-  // An editor adds validation results when it opens. They don't count as changes.
+  // The field of a parameter adds validation results when it opens. They don't count as changes.
   const opened = loaded.map(change('Month', { hasErrors: false, errors: [] }));
   expect(toBeSavedSelectors(opened, stored)).toEqual(stored);
 
@@ -265,7 +265,7 @@ test('a view keeps what it stores of parameters that nobody has changed', () => 
     ...stored,
   ]);
 
-  // Once saved, the day that was chosen stays, even if it is today.
+  // Once another day was saved, selecting today's date saves this date, and not the default "today".
   const saved = markSelectorsSaved(changed, changed).map(change('OneDay', { date: '2026-03-11' }));
   expect(toBeSavedSelectors(saved)[0]?.parameters).toEqual({ date: '2026-03-11' });
 });

@@ -38,7 +38,7 @@ function getOrigin(value: Named | undefined, parameters: SelectorParameters) {
   return isChanged(value) ? value.origin : { ...value.origin, parameters };
 }
 
-/** The selectors that are sent to run a report, with their current values. */
+/** The parameters that are sent to run a report, with their current values. */
 export const toBeSentSelectors = (selectors: readonly ReportSelector[]) =>
   selectors.map(toBeSentSelector);
 
@@ -49,8 +49,9 @@ function toBeSentSelector({ origin, ...selector }: ReportSelector): ReportSelect
 }
 
 /**
- * The selectors that a view stores. A selector without changes keeps its stored form, so that "today" stays
- * today. `stored` is what the view stores now: it may contain selectors that the report no longer has.
+ * The parameters that a report's view stores. A parameter without changes keeps its stored form, so that
+ * "today" stays today. `stored` is what the view stores now: it may contain parameters that the report no
+ * longer has.
  */
 export function toBeSavedSelectors(
   selectors: readonly ReportSelector[],
@@ -68,7 +69,7 @@ const toStored = (selector: ReportSelector): StoredSelector | undefined =>
     ? { ...selector.origin?.stored, ...toBeSentSelector(selector) }
     : selector.origin?.stored;
 
-/** After a save: marks the sent selectors as those that the view now stores. */
+/** After a report's view was saved: marks the parameters that were sent as stored with the view. */
 export function markSelectorsSaved(
   selectors: readonly ReportSelector[],
   sent: readonly ReportSelector[],
@@ -84,10 +85,10 @@ export function markSelectorsSaved(
 const isChanged = ({ parameters, origin }: Named) =>
   !origin || !deepEqual(stripValidationKeys(parameters), stripValidationKeys(origin.parameters));
 
-/** The keys of a selector's validation results, which are never sent to the service. */
+/** The keys of a parameter's validation results, which are never sent to the service. */
 export const SELECTOR_VALIDATION_KEYS = ['errors', 'errorsAsObjects', 'hasErrors'];
 
-/** Removes validation results from a selector's parameters. Without any, the object stays the same. */
+/** Removes validation results from a parameter's values. Without any, the object stays the same. */
 export function stripValidationKeys<Parameters extends SelectorParameters | undefined>(
   parameters: Parameters,
 ): Parameters | SelectorParameters {

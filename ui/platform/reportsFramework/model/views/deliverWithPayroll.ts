@@ -1,6 +1,6 @@
 import type { DeliverWithPayrollSettings } from '../../../services/reports/reportViewRecords';
 
-/** A view's payroll delivery settings as they are saved: complete, without empty selections. */
+/** The settings for delivering a report with payrolls, as saved: with defaults, without empty choices. */
 export function serializeDeliverWithPayroll({
   delivery_policy,
   eligible_pay_period_profiles_list,

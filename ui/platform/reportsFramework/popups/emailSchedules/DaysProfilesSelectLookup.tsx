@@ -47,12 +47,12 @@ interface DaysProfilesSelectLookupProps {
   daysProfile?: DaysProfile;
   name?: string;
   label: string;
-  /** Set if the user may open the page that lists the profiles. */
+  /** Set if the user may open the page with all profiles: rules for the days on which schedules run. */
   daysBlockProfilesLink?: unknown;
   onChange: (profile: DaysProfile | undefined) => void;
 }
 
-/** Selects a profile of the days on which a schedule runs, and shows the profile's rules. */
+/** Selects a profile, a set of rules for the days on which a schedule runs, and shows these rules. */
 export function DaysProfilesSelectLookup({
   daysProfile,
   name = 'days_profile',

@@ -29,7 +29,7 @@ interface LoadedProps
     'emailSettings' | 'mode' | 'configOptions' | 'close' | 'ref'
   > {
   opened: EditableEmailConfig;
-  /** How many rows the user may send. */
+  /** The highest number of a report's rows that the user may send in a scheduled email. */
   maxRowLimit: number;
   /** Whether the schedule had a higher row limit, which has been lowered to `maxRowLimit`. */
   isLimitLowered: boolean;

@@ -144,7 +144,10 @@ export function getRowLimit(
     : { max: screenLimit, label: String(screenLimit) };
 }
 
-/** The text key of the tooltip about the formats' own limits, for users to whom these limits apply. */
+/**
+ * The key of the tooltip that says how many rows a PDF file or a spreadsheet can hold. `undefined` if the
+ * user may only send fewer rows.
+ */
 export function getRowLimitTooltip(screenLimit: number) {
   if (screenLimit >= ROW_LIMIT_20K) return 'reports.emailScheduleRowLimitTooltip20k';
   return screenLimit >= ROW_LIMIT_10K ? 'reports.emailScheduleRowLimitTooltip10k' : undefined;

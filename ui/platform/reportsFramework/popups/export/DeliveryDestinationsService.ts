@@ -7,7 +7,7 @@ import type { Without } from '../../../services/reports/reportViewRecords';
 export interface DeliveryDestination {
   id: number;
   display_name: string;
-  /** The type of the destination, as the user reads it. */
+  /** The type of the destination in the user's language, such as "Printer". */
   type_name: string;
   [field: string]: unknown;
 }
@@ -35,7 +35,7 @@ class DeliveryDestinationsServiceClass extends DataService {
       groups.set(type_name, [...(groups.get(type_name) ?? []), destination]);
     }
     const deliveryDestinationOptions: DeliveryDestinationGroup[] = [...groups.keys()]
-      // Sorted by character codes, so that the default destination is the same in every language.
+      // Sorts by character codes, whatever the user's language: the first printer or folder is the default.
       .sort()
       .map((groupLabel) => ({ groupLabel, options: sortByName(groups.get(groupLabel) ?? []) }));
     const defaultDeliveryDestination = deliveryDestinationOptions[0]?.options[0]?.id;

@@ -33,7 +33,7 @@ export interface ExportReportPopupProps
   onDeliverCompleted: () => void;
 }
 
-/** Exports the view to a file or to the user's cloud drive, or has it delivered. */
+/** Exports the report's current view to a file or a cloud drive, or sends it to a printer or folder. */
 export function ExportReportPopupContainer({
   isDeliverToEnabled = false,
   onRunPreExport,
@@ -145,7 +145,7 @@ export function ExportReportPopupContainer({
   );
 }
 
-/** Prepares the view for export when the popup opens. Returns no `job` or `reason` until that is done. */
+/** Exports the report when the popup opens. `job` and `reason` are missing until the service is done. */
 function usePreExport(onRunPreExport: ReportApiHandlers['onLoadExportAssets']) {
   const run = useEvent(onRunPreExport);
   const [runner] = useState(() => new PreExportRunner({ onRunPreExport: run }));
@@ -166,7 +166,7 @@ function usePreExport(onRunPreExport: ReportApiHandlers['onLoadExportAssets']) {
   return { ...outcome, prepare };
 }
 
-/** The reason for a failed preparation. A job that has failed rejects with a text, not an error. */
+/** Why the report couldn't be exported. If the service's export has failed, `error` is a text. */
 const explain = (error: unknown) =>
   typeof error === 'string'
     ? error

@@ -70,7 +70,7 @@ export function ExportSettings({
           checked={useUnicode}
           onChange={onChange}
         />
-        {/* The Unicode hint keeps its space while hidden, so that the buttons below it don't move. */}
+        {/* The warning about exports without Unicode takes up space while hidden, so that no buttons move. */}
         <div className={isLossy ? undefined : 'e-hidden'}>
           <InlineMessages>
             <InlineMessages.StaticInfo>

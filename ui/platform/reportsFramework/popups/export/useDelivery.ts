@@ -71,7 +71,7 @@ export function useDelivery(isEnabled: boolean) {
   };
 }
 
-/** The reason why the delivery has failed, as far as it is known. */
+/** Explains to the user why a report couldn't be sent to a printer or another destination. */
 function explainDelivery(failure: unknown) {
   const refusal = Object(failure) as ReportRefusal;
   if (refusal.isReachedLimitOfBGExecution) return localize('reports.deliverToBusy');

@@ -132,7 +132,7 @@ export const ExportExtraSettingsStateService = {
       export_dash_as: dash.value.custom,
     }) as ExportExtraSettingsResult['extraExportSettings'],
 
-  /** Changes one of the export settings. A change of `dash` also removes its error. */
+  /** Changes an export setting. A change of `dash`, the symbol for empty cells, also removes its error. */
   changeSetting<Name extends keyof FormValues>(
     state: ExportExtraSettingsState,
     value: FormValues[Name],

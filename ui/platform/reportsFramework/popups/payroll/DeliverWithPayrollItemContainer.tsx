@@ -36,9 +36,9 @@ export interface EditedList {
 interface ItemContainerProps extends EditedPopupProps {
   type: PayrollListType;
   mode: ListPopupMode;
-  /** The id of the named list. `undefined` for a new list. */
+  /** The id of the edited list. `undefined` for a new list. */
   id?: NamedList['id'];
-  /** Called when the popup closes, if the named list may have been saved. */
+  /** Called when the popup closes, if the edited list may have been saved. */
   onUpdateList: () => unknown;
 }
 
@@ -57,7 +57,8 @@ export function DeliverWithPayrollItemContainer({
   const [create] = useState(() =>
     id === undefined
       ? createOnce(
-          // If there are no lists yet, `items` may be missing.
+          // Loads the saved lists of payroll types or pay period profiles. Without any, `items` may be
+          // missing.
           async () =>
             (await DeliverWithPayrollService.getAvailableItems<Partial<NamedLists>>(path)).items ??
             [],

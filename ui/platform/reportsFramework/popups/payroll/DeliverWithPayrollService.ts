@@ -3,7 +3,10 @@ import type { PayrollFrequencyRecord } from '../../widgets/PayrollFrequency';
 
 type Id = number | string;
 
-/** A selected delivery policy or named list. Without an id, none is selected. */
+/**
+ * An option for sending a report with each payroll: a policy that says where the report goes, or a list of
+ * payroll types or pay period profiles. Without an id, none is selected.
+ */
 export interface Choice {
   id?: Id;
   name?: string;
@@ -18,13 +21,13 @@ export interface DeliveryPolicy {
 export interface DeliverWithPayrollRecord {
   enabled: boolean;
   delivery_policy?: Choice | null;
-  /** The delivery policies that are active. */
+  /** The active delivery policies, which say where the report is sent, such as to a printer. */
   available_delivery_policies: DeliveryPolicy[];
   report_format?: string;
   available_report_formats?: { type: string; display_name: string }[];
   copies_number?: number;
   priority?: number | null;
-  /** The list of profiles for which the view is delivered. Without it, the view is delivered for all. */
+  /** The pay period profiles with whose payrolls the report is sent. If missing, with all payrolls. */
   eligible_pay_period_profiles_list?: Choice | null;
   eligible_payroll_types_list?: Choice | null;
   delivery_frequency?: PayrollFrequencyRecord;
@@ -56,7 +59,7 @@ class DeliverWithPayrollServiceClass extends DataService {
     return this.updateItem(getPath(reportId, settingsId), body);
   }
 
-  /** Loads the settings of a view, or the named lists and their items, by the paths in `PAYROLL_LISTS`. */
+  /** Loads a report's settings for delivery with payroll, or saved lists of payroll types or profiles. */
   getAvailableItems<Answer>(path: string) {
     return this.read<Answer>(path, undefined, undefined, EXPLAINED_IN_PLACE);
   }
@@ -72,7 +75,7 @@ class DeliverWithPayrollServiceClass extends DataService {
 
 export const DeliverWithPayrollService = new DeliverWithPayrollServiceClass();
 
-/** A view's payroll delivery settings as they are saved, without a policy that is no longer active. */
+/** The settings to save for sending a report with payrolls, without a delivery policy that is inactive. */
 export function toPayrollBody(record: DeliverWithPayrollRecord) {
   const { enabled, report_format, copies_number, delivery_frequency, delivery_policy } = record;
   const isActive = isPolicyActive(record);

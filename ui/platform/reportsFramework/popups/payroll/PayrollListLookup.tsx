@@ -23,7 +23,7 @@ interface PayrollListLookupProps {
   placeholder: string;
   value?: Choice | null;
   onChange: (choice: Choice) => void;
-  /** Loads the named lists again. If the promise resolves with `undefined`, the old lists stay. */
+  /** Loads the lists, such as of payroll types, again. If it returns no lists, the old ones stay. */
   onUpdateList: () => Promise<NamedLists | undefined>;
 }
 

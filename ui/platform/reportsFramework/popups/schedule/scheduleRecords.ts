@@ -9,10 +9,10 @@ import {
   type ScheduleTarget,
 } from './scheduleConstants';
 
-/** The background schedule of a view as the service has it. */
+/** The schedule by which the service runs a report and exports its rows, in the service's format. */
 export interface StoredSchedule extends ReportSchedule {
   days?: string[] | null;
-  /** The times of day at which the view runs: five entries, `null` where no time is set. */
+  /** The times of day at which the report runs: five entries, `null` where no time is set. */
   times?: (string | null)[] | null;
   interval?: { interval: number; start: string; end: string } | null;
   days_profile?: DaysProfile | null;

@@ -50,7 +50,7 @@ interface SharedDeliveries {
   isDeliverWithPayrollEnabled?: boolean;
 }
 
-/** Warnings about deliveries of a view that end if the view is shared with the given access rights. */
+/** Warns the user if sharing a report's view stops its schedule, or its delivery with payrolls. */
 export const listSharingWarnings = ({
   access: { type },
   isScheduleEnabled,

@@ -18,7 +18,7 @@ export interface SaveViewPopupProps extends EditedPopupProps {
     | (() => MaybePromise<ReportSettingsResponse>);
   isCreateNew?: boolean;
   isEditNameAndDescriptionOnly?: boolean;
-  /** Whether the popup explains what a lock does when the user sets one. */
+  /** Whether the popup warns a user who locks the view that nobody can change or delete a locked view. */
   isWarnWhenLocked?: boolean;
   /** Why the user has to confirm the save, such as changes that another user has made to the view. */
   notice?: string;

@@ -18,7 +18,7 @@ export function useOpenedView<View extends object>(
     Parameters<ReportApiInputProps['onOpenSavedSettingsById']>,
     Promise<void>
   >(async ({ newSettingId, isCheckDirty = true }) => {
-    // Only changes of the report are checked. The page around the report stays, with its own changes.
+    // Asks the user only about unsaved changes of the report, since the page around it stays open.
     const { current: plugin } = pluginRef;
     if (isCheckDirty && plugin) await LeaveGuard.leavePage({ plugins: [plugin] });
     flushSync(() => setView((now) => now && switchTo(now, newSettingId)));

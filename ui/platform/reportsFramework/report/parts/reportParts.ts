@@ -2,7 +2,10 @@ import type { ReportApiInputProps } from '../../api/ReportApiProps';
 import { isLoading, type ReportState } from '../../model/ReportState';
 import { reportToggles } from '../../model/reportToggles';
 
-/** The layout between a report and its page. `OuterLayoutType` is that of the page. */
+/**
+ * The layout directly around a report: that of a page, or a compact one for an embedded report.
+ * `OuterLayoutType` says whether an embedded report has a page of its own.
+ */
 export const InnerPageLayoutType = { PAGE: 'PAGE', EMBEDDED_REPORT: 'EMBEDDED_REPORT' } as const;
 export type InnerPageLayoutType = keyof typeof InnerPageLayoutType;
 export const OuterLayoutType = { PAGE: 'PAGE' } as const;

@@ -69,7 +69,7 @@ interface FieldsAnswer {
   metric_fields?: ServerChartField[] | null;
 }
 
-/** With these options, a request resolves with the response's body, also when a chart is created. */
+/** By default, a request that creates something resolves with the whole response, not with its body. */
 const WRITE = { ...EXPLAINED_IN_PLACE, fullResponse: false } as const;
 
 /** Reads and writes the charts of reports. All charts of a page use the shared instance and its cache. */

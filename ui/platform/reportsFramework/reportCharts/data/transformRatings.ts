@@ -13,7 +13,7 @@ function getCountedFields({ chartSetting, chartTypes }: ChartDataInput) {
   return { counted: type?.primary_category, tell };
 }
 
-/** The data of a pie chart: the share of each value of a rating. */
+/** The data of a pie chart: the share of employees with each grade of a rating, such as "Potential". */
 export const transformMetricPie: TransformData = (input) => {
   const { chartData, chartSetting } = input;
   const [category] = chartSetting.categories;
@@ -34,7 +34,7 @@ export const transformMetricPie: TransformData = (input) => {
   };
 };
 
-/** The data of a bar chart: a bar for each rating, divided by the rating's values. */
+/** The data of a bar chart: a bar for each rating of employees, such as "Potential", split by grades. */
 export const transformMetricBars: TransformData = (input) => {
   const { categories } = input.chartSetting;
   const { counted, tell } = getCountedFields(input);

@@ -53,7 +53,7 @@ export interface ManageChartsProps
   onCancel: () => void;
 }
 
-/** The panel id of the chart form, so that the list of charts stays open below the form. */
+/** The chart form's own panel id. With the default id, the form would replace the list of charts. */
 const FORM_ID = 'chart_of_list';
 
 /** The list in which the user shows, hides, sorts and deletes the charts of a report's view. */

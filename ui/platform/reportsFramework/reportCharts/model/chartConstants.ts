@@ -13,7 +13,7 @@ export const CHART_SELECTOR_NAMES = {
   EMPLOYEE: 'ChartAccountList',
 } as const;
 
-/** Categories whose values are filter operators: a click on "In" filters by the operator "In" alone. */
+/** Columns whose values are filter operators: clicking "In" in a chart filters by "In", not by "= In". */
 export const SPECIAL_CATEGORY_IDS = { DOT_BOARD_IN_OUT: 'DotBoardInOut' } as const;
 
 /** The highest number of rows from which a chart is drawn. Charts of employees' ratings have no limit. */

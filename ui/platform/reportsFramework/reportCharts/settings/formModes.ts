@@ -18,7 +18,10 @@ interface ChartToOpen {
   isExternalChangeHandling?: boolean;
 }
 
-/** Whether the form creates, edits or copies a chart. Pages that store charts themselves edit them all. */
+/**
+ * Whether the form creates, edits or copies a chart. The system's own charts can only be copied, except on
+ * pages that store charts themselves.
+ */
 export function getFormMode({
   chartSetting,
   isExternalChangeHandling,

@@ -81,7 +81,7 @@ function isAsSaved({ type, categories, metrics }: ChartForm, chart?: ReportChart
 function useChosenEmployees(selectors: NonNullable<ChartFormProps['chartSelectors']>) {
   const [, check] = useReducer((count: number) => count + 1, 0);
   const [opened, setOpened] = useState<string>();
-  // In a new chart the first profile is selected, which doesn't count as the user's change.
+  // The field for a succession profile selects the first one by itself. That is no change by the user.
   useEffectOnce(() => setOpened(describeChoice(selectors)));
   return { check, isChanged: opened !== undefined && describeChoice(selectors) !== opened };
 }

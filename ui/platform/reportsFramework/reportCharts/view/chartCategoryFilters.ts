@@ -8,9 +8,9 @@ import type { ChartCategory } from '../model/chartRecords';
 
 /** A category of a chart on whose bar, slice or cell the user has clicked. */
 export interface ClickedChartCategory {
-  /** The id of the report's column that the chart uses as the clicked category. */
+  /** The id of the report's column by which the chart groups its rows, such as the job. */
   categoryId: string;
-  /** The clicked category's value. For a year or a month, it contains the first and last day. */
+  /** The column's value at the clicked bar, slice or cell. For a year or a month: its first and last day. */
   categoryValue?: string | number | null;
   categoryType?: string;
   categoryOperation: ChartCategory['operation'];

@@ -27,7 +27,7 @@ const ReportTableFooter = onDemand<ReportTableFooterProps>(
 interface ReportTableBottomAreaProps extends ReportTableFooterProps {
   areaRef?: Ref<HTMLDivElement>;
   isStickyFooter?: boolean;
-  /** Whether the bottom area covers the table, from `topIndent` px below the table's top. */
+  /** Whether the spinner covers the table while rows load, from `topIndent` px below the table's top. */
   isAbsolutePos?: boolean;
   topIndent?: number;
   areaLoadingHeight?: number | string;
@@ -46,7 +46,7 @@ interface ReportTableBottomAreaProps extends ReportTableFooterProps {
 /** Only the lowest part of the window, where toasts appear. */
 const WINDOW_END: IntersectionObserverInit = { rootMargin: '-88% 0px 0px' };
 
-/** Marks the area while it is at the lower edge of the window, so that a toast doesn't cover the pager. */
+/** Marks the area below the rows at the window's lower edge, so that toasts don't cover the pager. */
 function followWindowEnd(area: HTMLElement | null) {
   if (!area) return undefined;
   const observer = new IntersectionObserver(
@@ -75,7 +75,7 @@ export function ReportTableBottomArea({
 }: ReportTableBottomAreaProps) {
   const ref = useMemo(() => mergeRefs(areaRef, followWindowEnd), [areaRef]);
   return (
-    // The area is light, as the rows are, also on a dark page.
+    // The area below a report's rows is light even on a dark page, as the rows are.
     <LightBackgroundThemingComp>
       <div
         ref={ref}

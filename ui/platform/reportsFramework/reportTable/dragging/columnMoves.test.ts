@@ -83,6 +83,7 @@ test('without a limit, any number of columns can be pinned by a drop', () => {
 });
 
 test.each([
+  // "H0" and "H1" are the parts of the repeatable column "H", and "*" marks pinned columns.
   // columns, pin limit reached, dragged column, target, allowed, allowed if drops can't pin columns
   ['A B H0 H1 C', false, 'A', 'H1', true, true],
   ['A B H0 H1 C', false, 'A', 'H0', false, false],

@@ -23,6 +23,6 @@ export function findCellIndent(
   return isAfterFigures && !ENDS.includes(columnAlignment(column)) ? 'after-figures' : undefined;
 }
 
-/** The indent of cells that stand before all columns, unless they follow the rows' checkboxes. */
+/** The indent of cells at the table's edge, such as those of groups. Cells after checkboxes have none. */
 export const findEdgeIndent = (hasRowSelectionColumn?: boolean): CellIndent | undefined =>
   hasRowSelectionColumn || !reportToggles.isModern() ? undefined : 'edge';

@@ -9,7 +9,7 @@ import { listColumnShapes } from './listColumnShapes';
 const setToggles = (...toggles: string[]) => User.set({ company: { ...User.company, toggles } });
 afterEach(() => setToggles());
 
-/** "P" is pinned by the user, "F" by the report, "f" by an older report. */
+/** "P" is pinned by the user, "F" by the report, "f" by the user in the older format, "." isn't pinned. */
 const toColumns = (kinds: string) =>
   [...kinds].map(
     (kind, index) =>
@@ -22,7 +22,7 @@ const toColumns = (kinds: string) =>
   );
 
 test.each([
-  // columns, has groups, newer reports, index of the last fixed column
+  // columns ("." isn't pinned), has groups, is the modern look on, index of the last fixed column
   ['...', false, true, undefined],
   ['P..', false, true, 0],
   ['PP.', false, true, 1],

@@ -7,7 +7,7 @@ import { findEdgeIndent } from './cellIndent';
 import { findLastFixedLeftColumn } from './fixedCells';
 import { useCellPlans } from './rows/useCellPlans';
 
-/** What all rows of the grid need. The plan stays the same until one of its values changes. */
+/** The columns and settings that a report's rows share. The object changes only if one of them does. */
 export function useGridPlan(actionsColumn?: ReportColumn) {
   const { isEmbeddedReport } = useReportFrame();
   const rows = useRowPlan();

@@ -13,7 +13,7 @@ import '../../../components/buttons/texts';
 import './totalsPanels.css';
 
 interface GroupTotalsPanelProps {
-  /** What all rows share. Passed in, since side panels are rendered outside of the report's context. */
+  /** The report's columns and settings. A prop, as side panels are rendered outside the report's context. */
   plan: RowPlan;
   popupTitle: string;
   /** The header rows of all groups that contain the group, from the outermost, and its own. */

@@ -13,12 +13,15 @@ export const OVERFLOW_COLUMN_WIDTHS = {
 } as const;
 
 const LEAST_COLUMNS = 2;
-/** A row shows at least this many columns if they are readable, such as a name, a date and the hours. */
+/** A narrow table's rows show at least this many columns, such as a name and a date, if all have room. */
 export const ANSWERING_COLUMNS = 3;
 /** In px, including padding: this much of a text is enough to tell rows apart. */
 const READABLE = 104;
 
-/** In px: the rendered widths. `OVERFLOW_COLUMN_WIDTHS` reserve more, and texts use what is left over. */
+/**
+ * In px: the exact widths of a narrow table's checkboxes, menus and arrows. `OVERFLOW_COLUMN_WIDTHS` are only
+ * estimates, from which the table first calculates how many columns fit.
+ */
 const WIDTHS = { boxes: 44, boxesWithMenu: 54, menus: 44, namedMenus: 85, arrow: 40, borders: 2 };
 
 /** How wide a column has to be, in px, including padding. */
@@ -53,7 +56,7 @@ export interface OverflowTableParameters {
   reportSize: ReportSize;
   /** Whether some columns don't fit into their row and stand below it. */
   hasDataRowOverflow: boolean;
-  /** The number of columns that stand in the row, including the column of the menus. */
+  /** The number of columns that fit into a row of the table, including the column with the rows' menus. */
   numOfColumnsOutsideOverflow: number;
 }
 

@@ -20,7 +20,10 @@ const [SORT_SIGN, SORT_LEVEL, FILTER_SIGN] = [18, 10, 20];
 const PICTURE_WIDTH = 80;
 /** In px: the width of a column whose cells hold more than text. */
 const UNKNOWN_WIDTH = 84;
-/** In px: the width of a column without rows. So small that the header has room for filtered columns. */
+/**
+ * In px: the width of a column if the table has no rows. It is small, so that the header has room for the
+ * columns whose filters hide the rows, and the user can change these filters.
+ */
 const EMPTY_WIDTH = 72;
 /** The number of texts that are measured, as the one with the most characters may not be the widest. */
 const SAMPLE_SIZE = 12;

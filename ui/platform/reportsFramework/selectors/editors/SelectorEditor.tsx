@@ -14,15 +14,15 @@ import './editors.css';
 interface SelectorEditorProps {
   selector: ReportSelector;
   isDisabled?: boolean;
-  /** Takes a selector's changes. Should stay the same function, so that typing renders one editor only. */
+  /** Takes a parameter's changes. Should stay the same function, so that typing renders one field only. */
   onChange: (name: string, parameters: EditedParameters) => void;
-  /** The id of the title above the selector's editor. */
+  /** The id of the title above the parameter field. */
   labelledBy?: string;
 }
 
 const NONE = {};
 
-/** The editor of one selector, with its errors below. Calls `onChange` only if something has changed. */
+/** A parameter field of a report, with its errors below. Calls `onChange` only for actual changes. */
 export const SelectorEditor = memo(function SelectorEditor({
   selector,
   isDisabled = false,

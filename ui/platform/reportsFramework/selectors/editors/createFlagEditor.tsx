@@ -3,14 +3,14 @@ import { readFlag, writeFlag } from '../parameterValues';
 import type { SelectorProps } from '../SelectorProps';
 
 interface FlagEditor {
-  /** The selector's parameter that stores the checkbox's state. A change removes all other parameters. */
+  /** The key of the checkbox's state, which is the only value that the report's parameter stores. */
   parameter: string;
   getLabel: () => string;
   /** Converts the checkbox's state to the stored value, if that isn't "1" or "0". */
   write?: (isOn: boolean) => unknown;
 }
 
-/** Creates the editor of a selector that consists of a single checkbox. */
+/** Creates the field for a report's parameter that consists of a single checkbox. */
 export function createFlagEditor(name: string, kind: FlagEditor) {
   const { parameter, getLabel, write = writeFlag } = kind;
 

@@ -5,7 +5,7 @@ import type { SelectorConfig } from '../selectorsMap';
 import { EditorPlace } from './EditorPlace';
 import { getLoadedEditors, loadEditors } from './editorChunks';
 
-/** Creates a selector's editor that shows a placeholder until its code has loaded. */
+/** Creates a report's parameter field, which shows a placeholder until its code has loaded. */
 export function createLoadedEditor({ editor: name, chunk }: SelectorConfig) {
   const load = () => loadEditors(chunk);
 

@@ -5,9 +5,9 @@ import type { SelectorProps } from '../SelectorProps';
 type OptionRecord = Record<string, unknown>;
 
 interface OptionsEditor {
-  /** The selector's parameter that stores the selected option. A change removes all other parameters. */
+  /** The key of the selected option, which is the only value that the report's parameter stores. */
   parameter: string;
-  /** The name of the selector's option that contains the records to select from. */
+  /** The key in the parameter's `options` under which the service lists the records to select from. */
   list: string;
   valueField: string;
   labelField: string;
@@ -16,11 +16,11 @@ interface OptionsEditor {
   isRequired?: boolean;
   /** Converts the parameter's empty or unexpected value to the choice that it stands for. */
   readChoice?: (value: unknown, records: readonly OptionRecord[]) => string;
-  /** Whether another selector can disable this field. Most fields stay enabled. */
+  /** Whether another parameter can disable the field of the given parameter. Most fields stay enabled. */
   isLockable?: (selectorName: string) => boolean;
 }
 
-/** Creates a selector's editor that selects one of the records that come with the report. */
+/** Creates the field for a report's parameter that selects one of the records sent with the report. */
 export function createOptionsEditor(name: string, kind: OptionsEditor) {
   const { parameter, list, valueField, labelField, allowEmpty = false } = kind;
   const { isRequired = false, readChoice = readText, isLockable } = kind;

@@ -4,10 +4,10 @@ import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { SelectorProps } from '../SelectorProps';
 import type { EditorChunk } from '../selectorsMap';
 
-/** The editor of any selector, whatever its types of options and parameters. */
+/** The component of any of a report's parameter fields, whatever its options and values are. */
 type AnyEditor = ComponentType<SelectorProps<never, never>>;
 
-/** The editors of selectors, by the names in `SelectorRow`. */
+/** The components of a report's parameter fields, by the names in `SelectorRow`. */
 export type Editors = Readonly<Record<string, AnyEditor>>;
 
 const imports: Record<EditorChunk, () => Promise<{ editors: Editors }>> = {
@@ -22,8 +22,8 @@ const loading: Partial<Record<EditorChunk, Promise<Editors>>> = {};
 export const getLoadedEditors = (chunk: EditorChunk) => loaded[chunk];
 
 /**
- * Loads the code of some selectors' editors. The editors in the filters panel request it at the same time,
- * after their placeholders were painted.
+ * Loads the code of some parameter fields. The fields in a report's filters panel request it at the same
+ * time, after their placeholders were painted.
  */
 export function loadEditors(chunk: EditorChunk) {
   loading[chunk] ??= load(chunk).finally(() => {

@@ -10,7 +10,7 @@ import {
 import '../texts';
 
 interface EntitiesEditor {
-  /** The parameter that stores the selected records' ids. A change removes all other parameters. */
+  /** The key under which the report's parameter stores the selected ids. `onChange` gets only this key. */
   parameter: string;
   /** `getTexts` and `getTable` are called while rendering, so that they can look up texts. */
   getTexts: (options: Record<string, unknown>) => EntitiesTexts & { allEntities: string };
@@ -20,11 +20,11 @@ interface EntitiesEditor {
   getWindow?: (
     options: Record<string, unknown>,
   ) => Omit<EntitiesSource, 'langConfig' | 'tableConfig' | 'getDataFn'>;
-  /** Whether another selector can disable this field. Most fields stay enabled. */
+  /** Whether another parameter of the report can disable this field. Most fields stay enabled. */
   isLockable?: boolean;
 }
 
-/** Creates an editor that selects any number of records. Mostly, no selection stands for all records. */
+/** Creates a report's parameter field that selects any number of records. Mostly, none stands for all. */
 export function createEntitiesEditor(name: string, kind: EntitiesEditor) {
   const { parameter, getTexts, getTable, loadRows, getWindow, isLockable } = kind;
 

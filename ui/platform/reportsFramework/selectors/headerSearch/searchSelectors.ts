@@ -9,7 +9,7 @@ export type SearchType = keyof typeof SEARCH_SELECTOR_TYPES;
 
 type Selectors = readonly ReportSelector[];
 
-/** The report's last selector that is a search of the given type. */
+/** Finds the search field of the given type among a report's parameters. The last one counts. */
 export const findSearch = (selectors: Selectors, type: SearchType) =>
   selectors.findLast((selector) => selector.type === type);
 
@@ -30,7 +30,7 @@ export function readTypedText(
   return own?.applied === applied ? own.text : applied;
 }
 
-/** Replaces the texts of the searches, by type. All other selectors stay as they are. */
+/** Replaces the texts of a report's search fields, by type. All other parameters stay as they are. */
 export const withSearchTexts = (
   selectors: Selectors,
   texts: Partial<Record<string, string>>,

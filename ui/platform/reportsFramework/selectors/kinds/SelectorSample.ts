@@ -1,12 +1,12 @@
-/** The data with which the gallery and the tests render a type of selector. */
+/** Sample data of a report's parameter field, for the component gallery and the tests. */
 export interface SelectorSample {
   label?: string;
   options?: Record<string, unknown>;
-  /** The selector's parameters, as its editor reports them. */
+  /** The values that the parameter field reports after the user has filled it in. */
   filled: Record<string, unknown>;
-  /** Stored parameters that are invalid. By default, all values of `filled` are replaced by odd ones. */
+  /** Invalid stored values, to test their handling. By default, "?,{" replaces each value of `filled`. */
   odd?: Record<string, unknown>;
 }
 
-/** Samples by the type of selector. */
+/** Sample data of a report's parameter fields, by the type of the field. */
 export type SelectorSamples = Record<string, SelectorSample>;

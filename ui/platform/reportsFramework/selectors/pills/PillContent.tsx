@@ -11,7 +11,7 @@ export interface PillContentProps extends PillProps {
   row: PillRow;
 }
 
-/** The content of a filter's pill: its texts, and the buttons beside them. */
+/** The content of a pill above a report: the text of an active filter, and the buttons beside it. */
 export function PillContent({
   row,
   selectorName: name,
@@ -60,12 +60,12 @@ function toList(words: PillWords | readonly PillWords[] | undefined): readonly P
   return Array.isArray(words) ? words : [words as PillWords];
 }
 
-/** Cached texts of pills, since the header may mount a pill again each time the report runs. */
+/** Cached texts of the pills above a report, which may mount again each time the report runs. */
 const answers = new Map<string, PillWords>();
 
 /**
- * The text that a pill requests. While it loads, the cached text of the same request is shown, or else the
- * previous text.
+ * The text of a pill above a report, if only the service knows it, such as the dates of an expression. While
+ * it loads, the cached text of the same request is shown, or else the previous text.
  */
 function useAnswer(question: PillQuestion | undefined) {
   const key = question?.key;

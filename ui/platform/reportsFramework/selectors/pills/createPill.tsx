@@ -19,7 +19,7 @@ export function createPill(type: string, row: PillRow) {
   return withPillWrapper(row)(SelectorPill);
 }
 
-/** Pills that do more than a `PillRow` can describe. They use `PillContent` for everything else. */
+/** Pills above a report that need their own component, such as for moving to the next pay period. */
 const ownPills: ReadonlyMap<string, ComponentType<PillContentProps>> = new Map([
   [DATE_SELECTOR, DateSelectorPill],
   [PAYROLL_DATE_SELECTOR, DateSelectorPill],

@@ -2,10 +2,11 @@ import { localize } from '@tovu/i18n';
 import { readFlag, readIds } from '../parameterValues';
 import type { PillRow, PillSource } from '../SelectorRow';
 
-/* The following pills suit most selectors. Their texts are functions, looked up while rendering. */
+/* Pills show a report's parameters above its rows. The following ones suit most parameters. Their texts
+   are functions, looked up while rendering. */
 
 interface ListPill {
-  /** The selector's parameter that stores the ids of the selected records. */
+  /** The report parameter that stores the ids of the selected records. */
   parameter: string;
   icon?: string;
   allText(source: PillSource): string;
@@ -24,11 +25,11 @@ export const listPill = ({ parameter, icon, allText, chosenText }: ListPill): Pi
 
 interface ChoicePill {
   icon?: string;
-  /** The label of the selector's selected value. If `undefined`, no pill is rendered. */
+  /** The label of the parameter's selected value. If `undefined`, no pill is rendered. */
   findLabel(source: PillSource): string | undefined;
 }
 
-/** A pill such as "Date type: Hired", where "Date type" is the label of the selector. */
+/** A pill such as "Date type: Hired", where "Date type" is the label of the report parameter. */
 export const choicePill = ({ icon, findLabel }: ChoicePill): PillRow => ({
   getWords(source) {
     const value = findLabel(source);

@@ -12,13 +12,13 @@ interface PillWrapperOptions {
 
 interface WrappedPillProps {
   isDisabled?: boolean;
-  /** Whether the selector currently filters out some of the rows. */
+  /** Whether the parameter currently filters out some of the report's rows. */
   isNarrowing?: boolean;
-  /** If a pill can't be rendered, it is rendered again once its parameters change. */
+  /** The filter's values in the pill above a report. After an error, a change renders the pill again. */
   parameters?: unknown;
 }
 
-/** Wraps a pill in an item of the list of pills. A pill that renders nothing takes no room. */
+/** Wraps a pill, which shows a filter above a report, in a list item. An empty pill takes no room. */
 export const withPillWrapper =
   ({ className = '', isBgControlledByPill = false }: PillWrapperOptions = {}) =>
   <Props extends WrappedPillProps>(Pill: ComponentClass<Props>) => {

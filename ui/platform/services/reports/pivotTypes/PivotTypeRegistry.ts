@@ -2,7 +2,10 @@ import { User } from '@tovu/runtime';
 import { getCurrencyByCode } from '../../../core/numbers/currencyUtils';
 import { TypeFormatsService } from '../TypeFormatsService';
 
-/** The formats of columns with a currency of their own. Prefixes are null if the currency is unknown. */
+/**
+ * Formats for the columns that a report has once for each currency ("pivot columns"), such as "Pay (EUR)".
+ * Prefixes are null if the currency is unknown.
+ */
 class PivotType {
   constructor(
     private readonly readCurrencyCode = (objectId: string) => objectId,
@@ -47,9 +50,9 @@ const PIVOT_TYPES = new Map([
 ]);
 
 const registry = {
-  /** Finds a pivot type by its name. Null without a name, and `undefined` for an unknown name. */
+  /** Finds the currency formats for a column's `pivot_type`. Null without one, `undefined` if unknown. */
   findByType: (name?: string | null) => (name ? PIVOT_TYPES.get(name) : null),
 };
 
-/** Finds the formats of columns with a currency of their own, by the column's pivot type. */
+/** Finds the formats of the columns that a report has once for each currency, such as "Pay (EUR)". */
 export const PivotTypeRegistry = { getInstance: () => registry };

@@ -4,7 +4,10 @@ import { StyledButton } from '../../../../components/buttons/StyledButton';
 import './texts';
 
 interface ApplyButtonProps {
-  /** Whether the user can also add the selection as an employee's float or home cost centers. */
+  /**
+   * Whether the selection can also be added as an employee's home cost centers, where the employee usually
+   * works, or as float cost centers, where the employee helps out.
+   */
   isSchedulable: boolean;
   /** How many cost centers are selected. */
   count: number;

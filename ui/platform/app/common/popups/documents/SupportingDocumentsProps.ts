@@ -60,7 +60,10 @@ export interface SupportingDocumentsPopupProps
   onNext?: () => void;
   /** An additional button in the popup's footer, which is disabled while there are files to upload. */
   buttonConfig?: { label: string; handler: () => void; disabled?: boolean };
-  /** Called before the popup closes, if it shows the documents of a superannuation form. */
+  /**
+   * Only for documents of a superannuation (pension) form: notifies the page that opened the popup before the
+   * popup closes.
+   */
   interactFrame?: () => void;
   /** A report that counts the documents. The report is refreshed when the popup closes. */
   reportContext?: { refreshReport(): unknown };

@@ -48,7 +48,10 @@ export function TemplateView({ popup, template, onTemplateChange }: MessageEditi
   );
 }
 
-/** Opens the settings for message templates. Only the client has a separate screen for broadcasts. */
+/**
+ * Opens the settings for message templates. The client has a separate screen for templates of broadcast
+ * messages, while the classic site shows all templates on the same screen.
+ */
 async function openSettings(isBroadcast: boolean) {
   const params = isBroadcast ? BROADCAST : COMMUNICATION;
   const baseUrl = isBroadcast

@@ -13,7 +13,7 @@ interface Message {
   isInvitationOn: boolean;
 }
 
-/** Converts the message to a request. Parts that the popup doesn't show aren't sent. */
+/** Builds the request that sends an email or text message. What its popup doesn't show isn't sent. */
 export function buildTriggerRequest(
   props: SendEmailPopupProps,
   { draft, recipients, areAttachmentsShown, isInvitationOn }: Message,

@@ -34,7 +34,10 @@ export function readInterviewRecipients({ template, emailIds, isManualEmailIds }
   return [...ofAccounts, ...(fixed ?? [])].filter(Boolean).join(', ');
 }
 
-/** The recipients of an SMS, by name if the address has one, as in `"Bram Jansen" <bram@example.com>`. */
+/**
+ * The recipients of an SMS, as shown to the user. The template stores them as email addresses, of which only
+ * the name is shown if there is one, as in `"Bram Jansen" <bram@example.com>`.
+ */
 export function readSmsRecipients(
   { recipient_email_address }: NotificationTemplate,
   fullName = '',

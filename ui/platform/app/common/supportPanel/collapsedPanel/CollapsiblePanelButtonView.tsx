@@ -34,7 +34,7 @@ export const CollapsiblePanelButtonView = () => (
 const STATUS_KEY = 'CHECKLIST_ITEM_STATUS';
 const STATUS_EVENT = 'custom-storage-event';
 
-/** Shows the progress of the checklist in the collapsed panel. */
+/** Shows how many steps of a checklist are done, while the panel with the checklist is collapsed. */
 function CollapsedHeaderChecklistContainer() {
   const [progress, setProgress] = useState(() => readProgress() ?? { step: 0, totalSteps: 0 });
   useEffect(() => {

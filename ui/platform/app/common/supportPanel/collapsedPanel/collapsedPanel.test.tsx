@@ -36,7 +36,7 @@ test('a panel that waits can be brought back, and tells how far it has come', as
   await expect.element(steps).toBeVisible();
   await expect.element(button).not.toBeInTheDocument();
 
-  // The panel that replaces the collapsed one gets the focus.
+  // The focus, now in the panel "Steps", moves to the panel "Chat" when that replaces it.
   await userEvent.click(steps);
   GlobalPanel.open(<Panel title="Chat" />, 'chat');
   await expect.element(button).toBeVisible();

@@ -118,7 +118,7 @@ class Offers<Offer extends { id?: FeedbackId }> {
       const isClosed = offer.id !== undefined && this.closed.has(offer.id);
       return (isClosed ? this.getRest(offer) : offer) ?? [];
     });
-    // An unchanged list of offers isn't published, since that would restart the delays of its surveys.
+    // Doesn't publish an unchanged list of surveys, since the delay before each survey would start again.
     if (!deepEqual(next, this.list.value)) this.list.next(next);
   }
 }

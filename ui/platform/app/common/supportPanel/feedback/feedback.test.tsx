@@ -17,7 +17,7 @@ import './feedbackPopups';
 setUpPopupPage();
 
 const MINUTE = 60_000;
-/** How long the user has to be inactive before a survey opens, in ms. */
+/** How long the user must not type, click or scroll before a survey opens, in ms. */
 const REST = 10_000;
 const PAGES = 'GET /ui/product-feedback/available-pages';
 const SURVEYS = 'GET /ui/product-feedback/overall/available-overalls';
@@ -65,7 +65,7 @@ async function openPage() {
   return screen;
 }
 
-/** Simulates an inactive user until a survey or notification opens, whose code loads meanwhile. */
+/** Lets time pass without clicks and key presses, until a survey or notification has loaded and opened. */
 const rest = () =>
   vi.waitFor(
     async () => {
@@ -151,7 +151,8 @@ test('surveys wait for whoever is at work, and come one after another', async ()
     </PopupWrapper>,
   );
   await userEvent.fill(page.getByRole('textbox', { name: 'Text' }), 'Typed');
-  // With these delays, the key press below falls between the two surveys' checks for an inactive user.
+  // A survey opens after its delay, once the user hasn't typed or clicked for a while. With these delays, the
+  // key press below falls between the two surveys' checks for that.
   for (const wait of [2 * MINUTE, 300, 3 * MINUTE - 200]) {
     await vi.advanceTimersByTimeAsync(wait);
     // Waits for the survey's code to load, which the fake clock doesn't do.

@@ -1,6 +1,6 @@
 import type { OverallFeedbackOffer } from '../../../../services/productFeedback/productFeedbackRecords';
 
-/** Whether a message follows the answers to a survey. */
+/** Whether a message to the user follows a survey, which can depend on the user's answers. */
 export function isMessageDue(offer: OverallFeedbackOffer, capabilities: number, easeOfUse: number) {
   if (!offer.post_submission_enabled) return false;
   const { post_capabilities_enabled: isByCapabilities, post_ease_of_use_enabled: isByEase } = offer;

@@ -14,7 +14,7 @@ const LONGEST_DELAY = 2 ** 31 - 1;
 
 const loadPopups = () => loadPart(import('./feedbackPopups'));
 
-/** Opens a popup with the service's announcement about the page, once the user is inactive. */
+/** Opens a popup with the service's announcement about the page, once the user pauses for a while. */
 export function useFeedbackNotification(offer?: PageFeedbackOffer) {
   const id = offer?.notification_available ? offer.id : undefined;
   useEffect(() => {
@@ -37,7 +37,7 @@ export function useSurveys(surveys: readonly OverallFeedbackOffer[], offer?: Pag
   // biome-ignore lint/correctness/useExhaustiveDependencies(offer): another page restarts the delays.
   useEffect(() => {
     const waiting = new AbortController();
-    // Surveys that are due at the same time open one after another, each one for an inactive user only.
+    // Surveys that are due at the same time open one after another, each once the user pauses for a while.
     const inTurn = createTaskQueue();
     const beginAnew = () => setRound((count) => count + 1);
     const show = async (survey: OverallFeedbackOffer) => {
@@ -58,13 +58,16 @@ export function useSurveys(surveys: readonly OverallFeedbackOffer[], offer?: Pag
 const getDelay = ({ delay_time }: OverallFeedbackOffer) =>
   Math.min((Number(delay_time) || 0) * MINUTE, LONGEST_DELAY);
 
-/** How often the client checks whether the user is active, in ms. */
+/** How often the client checks whether the user has paused, in ms. */
 const CHECK_INTERVAL = 1000;
-/** For how many intervals between checks the user must be inactive before a popup opens. */
+/**
+ * For how many intervals between checks the user must pause before a survey or announcement opens, so that it
+ * doesn't interrupt the user.
+ */
 const REST = 10;
 const FIELDS = 'input, textarea, select, iframe, [contenteditable], [role="combobox"]';
 
-/** Calls `act` once the user has been inactive for a while, unless `signal` is aborted before. */
+/** Calls `act` once the user hasn't typed, clicked or scrolled for a while, unless `signal` is aborted. */
 function whenUserIsInactive(act: () => void, { signal }: { signal: AbortSignal }) {
   let pauses = 0;
   const stopListening = new AbortController();

@@ -8,7 +8,7 @@ const directLinks = [
 ];
 const tab = { height: '100%', padding: 24 };
 
-/** The gallery's setting for classic buttons also enables the classic look of the help search. */
+/** In the component gallery, the setting for classic buttons also gives this search its classic look. */
 export const Search = () => (
   <ExampleChatPanel>
     <div style={tab}>

@@ -16,7 +16,7 @@ import { HELP_CATEGORIES, type HelpCategory } from './helpCategories';
 /** The delay before the help search runs again if the service can't be reached, in ms. */
 const RECONNECT_DELAY = 1000;
 
-/** The state of the search in the help pages, which outlives the tab. */
+/** The state of the help search, which stays while the support panel is closed or shows another tab. */
 export class HelpLinksServiceClass {
   readonly categories = new ObservableValue<readonly HelpCategory[]>([]);
   /** The ids of the selected help categories. Selecting none finds the same as selecting all. */

@@ -9,7 +9,7 @@ import { isSameTopic } from './topicReference';
 interface ShownCallout {
   callout: PageCallout;
   toastId?: Promise<number | undefined>;
-  /** Whether the callout's toast was visible, but the service doesn't know that yet. */
+  /** Whether the user has seen the toast with this hint, but the service hasn't been notified yet. */
   isViewed: boolean;
 }
 
@@ -18,10 +18,10 @@ const isSame = (one: PageCallout, other: PageCallout) =>
 
 /** Shows a page's callouts as toasts: short hints that can open a page or a help topic. */
 export class OnPageCalloutServiceClass {
-  /** Callouts whose toasts haven't been closed yet. */
+  /** The hints about the current page whose toasts haven't been closed yet. */
   private shown: readonly ShownCallout[] = [];
 
-  /** Replaces the callouts of the previous page by the given ones. */
+  /** Shows the given callouts, which are hints about the current page, instead of the previous page's. */
   init(callouts: readonly PageCallout[]) {
     this.removedDeprecatedPageCallout(callouts);
     for (const callout of callouts) {
@@ -29,7 +29,10 @@ export class OnPageCalloutServiceClass {
     }
   }
 
-  /** Closes the toasts of all callouts except the given ones. Callouts closed here don't count as seen. */
+  /**
+   * Closes the toasts of all callouts, which are hints about a page, except the given ones. The service isn't
+   * notified that the user has seen them.
+   */
   removedDeprecatedPageCallout(callouts: readonly PageCallout[]) {
     for (const entry of this.shown) {
       if (callouts.some((callout) => isSame(callout, entry.callout))) continue;
@@ -72,7 +75,7 @@ export class OnPageCalloutServiceClass {
     });
   }
 
-  /** When the user closes a toast, reports all callouts that were visible. */
+  /** When the user closes a toast, notifies the service of all hints about the page that were visible. */
   private reportViewed(closed: ShownCallout) {
     if (!this.shown.includes(closed)) return;
     const viewed = this.shown.filter(({ isViewed }) => isViewed);

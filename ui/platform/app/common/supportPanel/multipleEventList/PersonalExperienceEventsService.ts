@@ -20,7 +20,7 @@ export class PersonalExperienceEventsServiceClass {
   /** The help topic whose page is open in the support panel. */
   readonly activeEventId = new ObservableValue<TopicReference>({});
   readonly seenEvents = new ObservableValue<readonly TopicReference[]>([]);
-  /** The ids of all help topics that the user hasn't hidden, also those of previous pages. */
+  /** The ids of the help topics that the user hasn't hidden, of this page and of all pages opened before. */
   readonly shownEvents = new ObservableValue<readonly SupportTopic['id'][]>([]);
   readonly isAllEventsSeen = new ObservableValue(true);
   private isInit = false;
@@ -36,7 +36,8 @@ export class PersonalExperienceEventsServiceClass {
     this.seenEvents.subscribe(this.checkIsAllEventsSeen);
     if (!classicHost.isInClassicHost()) return;
     onClassicMessage('MSG_HCM_OPEN_SUPPORT_PANEL', ({ trigger_id, id }) => {
-      // Messages from callouts have no id. The help topic that the callout has opened stays open then.
+      // The classic site sends this message to open the support panel. Without an id, the open help topic
+      // stays, such as one that the user has opened from a toast.
       if (id) this.setActiveEventId({ triggerId: trigger_id, id });
     });
   }
@@ -125,7 +126,7 @@ export class PersonalExperienceEventsServiceClass {
     this.shownEvents.next(isHidden ? shown : [...shown, id]);
   }
 
-  /** Removes the callouts about a help topic that the user has read. */
+  /** Closes the toasts that lead to a help topic, since the user has read the topic. */
   private dropCallouts(id: SupportTopic['id']) {
     const config = SupportPanelService.config.value;
     if (!config?.callout_content) return;

@@ -6,7 +6,7 @@ import { SupportPanelService } from '../SupportPanelService';
 
 const { TOAST, TOAST_TYPE } = TOAST_CONSTANTS;
 
-/** Shows a toast when the client starts, if the user was given another role. */
+/** Shows a toast when the client starts, if the user was given another role at work, with other help. */
 export class RoleChangeToastServiceClass {
   private id?: Promise<number | undefined>;
   /** Whether the toast about a new role was visible. In that case, closing the toast declines the role. */
@@ -35,7 +35,7 @@ export class RoleChangeToastServiceClass {
     });
   }
 
-  /** Closes the toast when the user has opened the offered roles without clicking the toast. */
+  /** Closes the toast about the user's new role at work, as the support panel now shows its help topics. */
   async close() {
     this.viewed = false;
     const id = await this.id;

@@ -35,7 +35,7 @@ const TOPICS = [
 /** The width of the support panel's content. */
 const width = { maxWidth: 372 };
 
-/** Topics whose content comes from the service. The third one is read already. */
+/** Help topics about a page, whose content comes from the service. The third one is read already. */
 export function Topics() {
   const [events] = useState(() => {
     SupportPanelService.config.next({ events: TOPICS, roles: [] });

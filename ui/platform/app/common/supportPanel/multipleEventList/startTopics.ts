@@ -4,7 +4,10 @@ import { OnPageCalloutService } from './OnPageCalloutService';
 import { PersonalExperienceEventsService } from './PersonalExperienceEventsService';
 import { RoleChangeToastService } from './RoleChangeToastService';
 
-/** Connects help topics and callouts to the support panel, and shows a toast about a new role. */
+/**
+ * Adds help topics and hints about pages to the support panel. A toast announces if the user was given
+ * another role at work, for which there is other help.
+ */
 export function startTopics() {
   tabLoaders.topics = async () => (await import('./MultipleEventList')).MultipleEventList;
   supportPanelParts.topics = PersonalExperienceEventsService;

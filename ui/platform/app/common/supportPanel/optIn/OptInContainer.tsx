@@ -9,12 +9,15 @@ import './texts';
 interface OptInContainerProps {
   roles: readonly OptInRole[];
   panelName?: string;
-  /** Called with a text that confirms the role. The form is busy until the returned promise settles. */
+  /**
+   * Called when the user has accepted a role at work, with a text such as "Your role is now Manager." The
+   * form is busy until the returned promise settles.
+   */
   onConfirm?: (message: string) => unknown;
   onCancel?: () => unknown;
 }
 
-/** Asks which of the offered roles the user wants to have. */
+/** Asks for the user's role at work, so that the support panel can show fitting help. */
 export function OptInContainer({ roles, panelName, onConfirm, onCancel }: OptInContainerProps) {
   const [isRunning, setIsRunning] = useState(false);
   const run = async (answer: () => Promise<unknown>) => {

@@ -21,7 +21,10 @@ interface OptInViewProps {
   onCancel: () => void;
 }
 
-/** Shows the offered roles one at a time. Only users without a role yet can decline them. */
+/**
+ * Offers roles at work, one at a time, for which the support panel shows fitting help. Users who have a role
+ * can't decline: the company has changed their role, and they confirm the new one.
+ */
 export function OptInView({ isLoading, roles, panelName, onConfirm, onCancel }: OptInViewProps) {
   const [choice, setChoice] = useState({ roles, position: 0, isTicked: false });
   const root = useFocusAfterWork<HTMLDivElement>(isLoading);
@@ -98,9 +101,8 @@ export function OptInView({ isLoading, roles, panelName, onConfirm, onCancel }: 
 interface SectionProps {
   icon: string;
   title: string;
-  /** Shown between the heading and the description of a section about the offered roles. */
+  /** Shown between the section's heading and its description. */
   content?: ReactNode;
-  /** The description in a section about the offered roles. */
   children: ReactNode;
 }
 

@@ -31,7 +31,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Each page has its own service. All pages share the session storage of the browser tab. */
+/** Simulates a newly loaded page: the chat service starts again, but the session storage stays. */
 async function openPage(channel = CHANNEL) {
   const service = new SupportChatService(new ChatMemory());
   service.setConfig(channel);

@@ -9,7 +9,7 @@ import { openSupportChatClient } from './openSupportChatClient';
 import { isMessage, type SupportChatClient } from './SupportChatClient';
 import { SupportConversation } from './SupportConversation';
 
-/** Holds the channel and the conversation of the support chat, and which messages the user knows. */
+/** Holds the settings and the conversation of the support chat, and which messages the user knows. */
 export class SupportChatService {
   readonly $conversation = atom<SupportConversation | undefined>(undefined);
   config: SupportChatConfig = {};
@@ -28,7 +28,10 @@ export class SupportChatService {
     return this.client;
   };
 
-  /** Sets the channel of the current page. The chat service isn't contacted until the user needs it. */
+  /**
+   * Sets the current page's chat settings, such as the conversation's id. The chat service isn't contacted
+   * until the user opens a chat.
+   */
   readonly setConfig = (config: SupportChatConfig) => {
     if (deepEqual(config, this.config)) return;
     this.config = config;

@@ -11,7 +11,7 @@ export interface EmployeesScope {
 }
 
 interface BrowseSettings {
-  /** The text key for the title of the section in the employee selector. */
+  /** The text key for the title of a section in the popup for selecting employees, such as "Employees". */
   title: string;
   /** The kind of entries that the section lists, such as employees or groups. */
   entityType: SelectorRowType;

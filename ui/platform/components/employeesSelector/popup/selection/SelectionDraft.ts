@@ -40,9 +40,9 @@ export interface WorkingSelection extends SelectorList {
 }
 
 interface DraftState {
-  /** The copy of the selection that the user edits. Missing until the service has made it. */
+  /** The copy of the selected employees that the user edits. Missing until the service has made it. */
   selection?: WorkingSelection;
-  /** Whether the selection's content is unknown: it isn't copied yet, or a change got no response. */
+  /** Whether it is unknown who is selected: nothing has loaded yet, or a change got no response. */
   isUnknown: boolean;
   /** The number of tasks, such as changes of the selection, that are running or waiting. */
   running: number;
@@ -58,8 +58,9 @@ const NONE: readonly never[] = [];
 export const isStuck = ({ isUnknown, failure }: DraftState) => isUnknown && failure !== undefined;
 
 /**
- * The copy of a selection that the user edits. The copy lives in the service, which alone knows the employees
- * in it. The state holds what the latest response said.
+ * A copy of the selected employees, which the user edits until applying or cancelling the changes. The
+ * service stores the copy, and it alone knows the employees in it. The state holds what the latest response
+ * said.
  */
 export class SelectionDraft {
   readonly state = atom<DraftState>({ isUnknown: true, running: 0, ticked: NONE });
@@ -74,7 +75,7 @@ export class SelectionDraft {
     private readonly selectionType: string | null,
   ) {}
 
-  /** Copies the selection. If there is a copy already, loads its counters again. */
+  /** Has the service copy the selected employees for editing. If there is a copy, only counts them again. */
   load() {
     return this.work(async () => {
       const { selection } = this.state.get();
@@ -109,7 +110,7 @@ export class SelectionDraft {
     );
   }
 
-  /** Replaces the selected groups, or all of another type, with the employees in them. */
+  /** Replaces the selection's groups, profiles, saved lists or filter with the employees in them. */
   expand(type: ExpandableType) {
     return this.run(async () => {
       if (!(await askToExpand(type))) return;
@@ -204,7 +205,7 @@ export class SelectionDraft {
     this.set({ ticked: this.state.get().ticked.filter(({ value }) => !added.has(value)) });
   }
 
-  /** Changes the selection. If no response arrives, loads the counters to see whether it was changed. */
+  /** Changes who is selected. If no response arrives, loads the current numbers of employees and groups. */
   private async change(request: (selectionId: Id) => Promise<SelectorAnswer>) {
     const selection = this.getSelection();
     this.isChanged = true;
@@ -232,7 +233,10 @@ export class SelectionDraft {
     }
   }
 
-  /** Replaces a copy's groups with their employees. Throws if nobody is left, as empty means everybody. */
+  /**
+   * Copies the selection and replaces groups and the like in the copy with their employees. Throws if there
+   * are none, since an empty selection stands for all employees.
+   */
   private async copyExpanded(type: ExpandableType | 'all') {
     const selection = this.getSelection();
     const copy = await quietSelectorLists.copy(selection.id);
@@ -274,7 +278,7 @@ class Dropped extends Error {}
 /** Thrown if a change may have been made or not, but the selection's current content is known. */
 export class LostAnswer extends Complaint {}
 
-/** Returns the selection with the counters of a response, and with its version increased. */
+/** Updates the selection's version and, from a response, its numbers of employees and groups. */
 const toNext = (
   selection: WorkingSelection,
   { counters, mixed_mode }: SelectorAnswer,

@@ -27,7 +27,7 @@ interface District {
   [column: string]: unknown;
 }
 
-/** Shows "-" for school districts in Ohio, which lie across municipalities and counties. */
+/** Shows "-" as the municipality and county of a school district in Ohio, which can lie in several. */
 const hideInOhio = {
   ...SORTED,
   cellRender: ({ data, column }: { data: District; column: { name: string } }) =>

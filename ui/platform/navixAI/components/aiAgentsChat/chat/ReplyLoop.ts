@@ -74,7 +74,7 @@ export class ReplyLoop {
     clearTimeout(this.timer.current);
   }
 
-  /** Called for each piece of text from the socket. Requests wait until the text pauses. */
+  /** Called for each piece of a reply from the socket. While pieces arrive, the reply isn't requested. */
   handleText(key: string) {
     if (key !== this.message.key) return;
     this.lastTextAt = Date.now();
@@ -196,7 +196,7 @@ export class ReplyLoop {
     };
   }
 
-  /** Ends the loop with the complete reply, or follows the long-running reply that it announces. */
+  /** Stops requesting a complete reply. If it only announces a later result, requests this result. */
   private finish(reply: AiReplyRecord & { _links: AiReplyLinks }) {
     const answer = this.read(reply);
     const next = findLongReply(answer.text);
@@ -210,7 +210,7 @@ export class ReplyLoop {
     return this.goTo(toResponseAddress(next));
   }
 
-  /** Repeats the request after an outage, which does no harm. Other errors end the loop. */
+  /** Repeats the request for a reply after an outage, which does no harm. After other errors, gives up. */
   private handleFailure(error: unknown) {
     if (this.isStopped) return;
     if (!isUnanswered(error)) {

@@ -12,17 +12,17 @@ export const NO_FILES: ComposerFiles = { files: [], fileErrors: [] };
 
 interface KeptState {
   state: MessageDisplayState;
-  /** When the reply's current view first stored its state, in ms. */
+  /** In ms. When the component that shows a reply first stored its state, such as a half-filled form. */
   keptAt?: number;
   isEdited: boolean;
 }
 
-/** In ms. Changes that a reply's view makes within this time after it mounts aren't the user's. */
+/** In ms. Changes in a reply's form or table within this time after it mounts aren't the user's. */
 const SETTLING_TIME = 1000;
 
 /**
- * What the user has entered and the service doesn't have yet, by agent. Entries outlive the chat's view, and
- * are lost only with the page.
+ * What the user has entered in the chat and the service doesn't have yet, by AI agent. Closing the chat
+ * doesn't lose these entries; only leaving the page does.
  */
 export class UnsentEntries {
   readonly $composers = atom<ReadonlyMap<string, ComposerFiles>>(new Map());
@@ -96,7 +96,7 @@ export class UnsentEntries {
     return this.states.get(toStateId(agent, message))?.state;
   }
 
-  /** Returns the stored state to a view that mounts. The view's first changes won't count as the user's. */
+  /** Returns the stored state of a reply that mounts. Its first changes won't count as the user's. */
   openReplyState(agent: AiAgent, message: AiAgentMessage) {
     const id = toStateId(agent, message);
     const kept = this.states.get(id);
@@ -104,7 +104,7 @@ export class UnsentEntries {
     return kept?.state;
   }
 
-  /** Stores the state of a reply's view. Views call this when they mount, and after each change. */
+  /** Stores the state of a reply, such as a half-filled form. Called when it mounts and at each change. */
   keepReplyState(agent: AiAgent, message: AiAgentMessage, state: MessageDisplayState) {
     const id = toStateId(agent, message);
     const kept = this.states.get(id);

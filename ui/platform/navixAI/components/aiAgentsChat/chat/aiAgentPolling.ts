@@ -60,8 +60,8 @@ export const AI_AGENT_POLLING = {
   },
 
   /**
-   * Wraps a request so that it waits first. If the loop is stopped meanwhile, the request isn't sent, and its
-   * promise never settles.
+   * Wraps a request for an AI agent's reply so that it is sent after a delay. If the chat stops requesting
+   * the reply meanwhile, nothing is sent, and the promise never settles.
    */
   createDelayedCaller:
     (timer: TimerHolder, isStopped: () => boolean) =>

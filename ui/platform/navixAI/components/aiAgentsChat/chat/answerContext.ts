@@ -23,7 +23,7 @@ export async function answerContext(
   const id = uuid ?? JSON.stringify([session_id, message_key, message]);
   const answer = answers.get(id) ?? workOut({ ...awaited, text });
   answers.set(id, answer);
-  // Only logs a failure, since the next request for the reply brings the same question again.
+  // Only logs a failure to send the answer, since the AI agent then asks its question again.
   await postContext(_links.sync ?? '', await answer, awaited.key).catch(console.error);
 }
 

@@ -45,7 +45,7 @@ async function loadPage(chat: AiChat, page: number) {
     const { messages, totalSize, ...state } = await getTimeline(url, page);
     if (signal.aborted) return false;
     const older = page ? pickOlder(messages, chat.messages) : pickUnknown(messages, chat.messages);
-    // The user may have answered a reply elsewhere. What was entered here for it is then deleted.
+    // The user may have answered an agent's reply elsewhere. What was entered here for it is then deleted.
     for (const message of older) {
       const isAnswered = message.sender === 'agent' && message.status !== 'USER_CONFIRMING';
       if (isAnswered) chat.unsent.forgetReplyState(chat.agent, message);
@@ -78,8 +78,8 @@ function pickOlder(messages: readonly AiAgentMessage[], [first]: readonly AiAgen
 }
 
 /**
- * An answer can reach the agent even if the response is lost, and can't be sent again then. In that case, the
- * reply gets its state from the history, as after a reload. Returns whether the reply was answered.
+ * If sending the user's answer to an agent's reply has failed, looks in the history whether the agent has
+ * received it nevertheless. If so, shows the reply as answered, and returns `true`.
  */
 export async function catchUp(chat: AiChat, { id, key }: AiAgentMessage) {
   const { agent, signal } = chat;

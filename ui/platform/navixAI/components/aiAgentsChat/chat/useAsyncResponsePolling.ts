@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import { useAiChat } from './useAiChat';
 
-/** Continues to request a reply that wasn't complete when the user left the page. */
+/** Continues to request an AI agent's reply that wasn't complete when the user left the page. */
 export function useAsyncResponsePolling(
   messages: readonly AiAgentMessage[],
   selectedAgent: AiAgent,

@@ -11,7 +11,7 @@ interface MessageActionsWrapperProps {
   selectedAgent?: AiAgent;
 }
 
-/** The frame of each reply: below the view, it shows the answer buttons and the sources. */
+/** Adds the buttons for answering an AI agent's reply, and its sources, below the reply's content. */
 export const MessageActionsWrapper = ({
   children,
   message,

@@ -31,7 +31,7 @@ export function Sources({ message, padding }: SourcesProps) {
       trackingId={AI_AGENT_TRACKING_IDS.SOURCES_BUTTON_ID}
     >
       {sources.map(({ id, source, View }) => (
-        // Shows nothing for a broken source, since the usual notice would be larger than the menu.
+        // Leaves out a reply's source that can't be rendered: an error message would be larger than the menu.
         <ErrorBoundary key={id} renderError={() => <span />}>
           <View {...source} />
         </ErrorBoundary>

@@ -21,7 +21,10 @@ export function readText(value: unknown): string {
 /** The content of a reply, which agents send in the field `response`. */
 export const readResponse = (text: unknown): ReplyRecord => readRecord(readRecord(text).response);
 
-/** The client's own class names. With those of a popup, a part of a reply would cover the page. */
+/**
+ * The client's own class names. AI agents can send class names for parts of their replies, but with those of
+ * a popup, such a part would cover the page.
+ */
 const OWN_CLASS = /^(?:c|u|js|ctrl)-|__/;
 
 /** Returns the class names that an agent has sent, without the client's own. */

@@ -3,26 +3,26 @@ import type { ZodMiniType } from 'zod/mini';
 import { Router } from '../../../../core/router/Router';
 import type { SchemaParts } from './PageContextProvider';
 
-/** An action that the current page offers to chat agents. */
+/** An action that the current page offers to the AI agents in the chat. */
 export interface PageAction<Params = unknown> {
   name: string;
-  /** Explains the action to chat agents. */
+  /** Explains the action to the AI agents in the chat. */
   description: string;
   /**
    * Describes the parameters of `callback`. A function receives what it needs to build the schema, so that
-   * screens don't load the schema library themselves.
+   * the page doesn't load the schema library itself.
    */
   schema: ZodMiniType<Params> | ((parts: SchemaParts) => ZodMiniType<Params>);
   /** Whether the action may run without the user's confirmation. */
   safe?: boolean;
-  /** False if agents can't use the action for now. */
+  /** False if the AI agents in the chat can't use the page's action for now. */
   enabled?: boolean;
   callback(params: Params): unknown;
 }
 
 const debug = newDebugger('Agents::PageContext');
 
-/** What the current screens tell chat agents about themselves, and the actions that they offer. */
+/** What the current page tells the chat's AI agents about itself, and the actions that it offers. */
 export class PageContextHolderClass {
   private readonly pageContext = new Map<string, unknown>();
   private readonly pageActions = new Map<string, PageAction>();

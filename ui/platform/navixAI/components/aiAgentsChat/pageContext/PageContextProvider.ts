@@ -7,7 +7,7 @@ import {
   type PageContextHolderClass,
 } from './PageContextHolder';
 
-/** The functions with which screens describe the parameters of the actions that they offer. */
+/** The functions with which pages describe the parameters of actions that they offer to AI agents. */
 const SCHEMA_PARTS = {
   object: z.object,
   string: z.string,
@@ -22,7 +22,7 @@ export type SchemaParts = typeof SCHEMA_PARTS;
 const readSchema = ({ schema }: PageAction) =>
   typeof schema === 'function' ? schema(SCHEMA_PARTS) : schema;
 
-/** An agent's call of an action. The parameters are an object, or its JSON. */
+/** An AI agent's call of an action that the page offers. The parameters are an object, or its JSON. */
 const actionCall = z.object({
   name: z.string(),
   params: z.pipe(

@@ -25,7 +25,7 @@ test('what mounted screens tell joins what the page says of itself', async () =>
     day: { day: '2027-01-04' },
   });
   await screen.rerender(<Screen />);
-  // A request without content returns the page's description, too.
+  // If an AI agent doesn't say what it wants to know, it gets the current page's title and path.
   expect(ask()).toEqual({ page: expect.anything() });
 });
 

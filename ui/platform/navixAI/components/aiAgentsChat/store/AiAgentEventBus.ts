@@ -8,7 +8,7 @@ const TOPIC = 'ai/events';
 export interface AiAgentEvent {
   /** "STREAMING_RESPONSE", "RECOMMENDING", or a status that the client doesn't know. */
   status?: string;
-  /** JSON, whose content depends on the status. */
+  /** JSON: a piece of a reply's text, or suggestions for the next question, depending on `status`. */
   message?: string;
   /** The key of the reply that the event belongs to. */
   message_key?: string;
@@ -37,7 +37,7 @@ export class AiAgentEventBus {
     }
   }
 
-  /** Also calls `onActive` at once. Returns a function that removes both listeners. */
+  /** Calls `onActive` with whether the socket works, first at once. The result removes both listeners. */
   subscribe(listener: (event: AiAgentEvent) => void, onActive?: (isActive: boolean) => void) {
     const remove = this.subscribers.add(listener);
     const removeActive = onActive && this.activeSubscribers.add(onActive);

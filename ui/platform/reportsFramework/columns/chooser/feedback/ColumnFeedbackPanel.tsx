@@ -142,7 +142,7 @@ export function ColumnFeedbackPanel({ reportName, isAbovePopup }: ColumnFeedback
 ColumnFeedbackPanel.open = (options: ColumnFeedbackOptions = {}) =>
   GlobalPanel.open(<ColumnFeedbackPanel {...options} />, PANEL_ID);
 
-/** Shows the user which personal data the service sends along with the request for a column. */
+/** Shows who requests a new column for a report: the user's name, company and role are sent along. */
 function Sender() {
   const { first_name = '', last_name = '', company, role_profile } = User;
   const facts = [

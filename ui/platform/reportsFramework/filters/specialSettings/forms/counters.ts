@@ -9,16 +9,16 @@ const COUNTER_LIST = '2';
 
 interface CounterKeys {
   modeKey: string;
-  /** The parameter for the selected counters or the selected list, depending on the mode. */
+  /** The parameter for the selected counters, such as "Overtime", or for a list of counters. */
   idsKey: string;
   modes: readonly SettingsOption[];
-  /** The name of the option that contains all lists of counters. */
+  /** The name under which the service sends the lists of counters. A counter adds up hours or amounts. */
   lists: string;
-  /** What the counters are for, if a form has several fields for counters. */
+  /** The title of the form's section, such as "Page totals", if several sections have these fields. */
   place?: string;
 }
 
-/** Fields for the counters to include: first the mode, then single counters or a list of counters. */
+/** Fields that select counters, such as "Overtime": first the mode, then single counters or a list. */
 export function listCounterRows(
   settings: Settings,
   { modeKey, idsKey, modes, lists, place = '' }: CounterKeys,

@@ -108,7 +108,7 @@ export const payStatementForm: SettingsFormDescription = {
   complete: completeParameters,
 };
 
-/** A cost center level. If it is selected, its depth and the priority of its tree can be set. */
+/** A cost center tree, such as "Department", that can group pay statements by one of its levels. */
 function createLevelRow(
   settings: Settings,
   { index, name, label }: ReturnType<typeof readLevels>[number],

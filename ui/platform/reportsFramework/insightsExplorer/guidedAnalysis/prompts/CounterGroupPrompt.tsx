@@ -6,10 +6,10 @@ import type {
 import type { Choices, PromptInput } from './PromptInput';
 import '../texts';
 
-/** The maximum number of counters in a field, unless the service sets another one. */
+/** How many counters, such as overtime or sick leave, a field can hold if the service sets no limit. */
 const MOST_COUNTERS = 2;
 
-/** Several fields that share their counters: a counter selected in one field is missing in the others. */
+/** Several fields for counters, such as overtime. Each counter can be selected in only one of them. */
 export const CounterGroupPrompt: PromptInput<Prompt, Choices> = {
   getFirstChoice({ settings: { options, counterSelects } }) {
     const free = options.values();

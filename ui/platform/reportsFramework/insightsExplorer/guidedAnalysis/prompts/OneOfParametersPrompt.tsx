@@ -3,13 +3,13 @@ import type { OneOfPrompt } from '../../../../orvantis/contract/promptRecords';
 import type { Choices, PromptInput } from './PromptInput';
 
 interface Chosen {
-  /** The id of the alternative that the user has selected in the prompt. */
+  /** The id of the option that the user has selected. */
   id: string;
-  /** The user's choices in the prompts of the alternative. */
+  /** The user's input in the fields that belong to the selected option. */
   choices: Choices;
 }
 
-/** Selects one of several alternatives, which have prompts of their own. */
+/** A field of guided analysis whose options have input fields of their own. */
 export const OneOfParametersPrompt: PromptInput<OneOfPrompt, Chosen> = {
   getFirstChoice: ({ settings }) => ({ id: settings.options[0]?.id ?? '', choices: {} }),
   getAnswer: ({ id }, { name }) => ({ [name]: id }),
@@ -29,7 +29,7 @@ export const OneOfParametersPrompt: PromptInput<OneOfPrompt, Chosen> = {
       {listPrompts(prompt, choice.id).map((inner) =>
         renderPrompt(inner, choice.choices, (change) =>
           onChange((now) =>
-            // Ignores late changes in the prompts of a previous alternative.
+            // Ignores late changes in the fields of an option that is no longer selected.
             now.id === choice.id ? { ...now, choices: change(now.choices) } : now,
           ),
         ),

@@ -7,7 +7,7 @@ interface Browsed {
   settings: { options: PromptOption[]; table?: PromptTable };
 }
 
-/** The table in which the user finds a prompt's options. Each option gets a label and a value. */
+/** The popup table in which the user finds a field's options. Each option gets a label and a value. */
 export function readBrowsed({ label = '', settings: { options, table = {} } }: Browsed) {
   const { tableRowLabelFieldName: labelField, tableRowValueFieldName: valueField } = table;
   const tableSettings: LookupTableSettings = {

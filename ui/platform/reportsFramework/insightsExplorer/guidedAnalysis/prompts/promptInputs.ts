@@ -38,11 +38,11 @@ const INPUTS: Record<GuidedPromptType, PromptInput> = {
   taxByEin: TaxesByEinPrompt,
 };
 
-/** The input for the prompt. `undefined` for a type that only a newer service knows. */
+/** The input for a detail of a guided analysis question, such as a period. Unknown types have none. */
 export const findInput = ({ type }: PromptRecord): PromptInput | undefined =>
   Object.hasOwn(INPUTS, type) ? INPUTS[type] : undefined;
 
-/** The initial choices by prompt, so that they are the same objects at each rendering. */
+/** Initial values for guided analysis questions, cached so that each rendering gets the same objects. */
 const firstChoices = new WeakMap<PromptRecord, unknown>();
 
 function getFirstChoice(prompt: PromptRecord) {
@@ -52,7 +52,7 @@ function getFirstChoice(prompt: PromptRecord) {
   return firstChoices.get(prompt);
 }
 
-/** The choice in a prompt: the user's, or else the initial one. */
+/** The value of a detail in a guided analysis question: the user's, or else the initial one. */
 export const readChoice = (prompt: PromptRecord, choices: Choices) =>
   Object.hasOwn(choices, prompt.name) ? choices[prompt.name] : getFirstChoice(prompt);
 

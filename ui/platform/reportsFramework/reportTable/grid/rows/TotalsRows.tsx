@@ -15,7 +15,7 @@ interface TotalsRowsProps
   totals: ReportTotalsRow;
 }
 
-/** The totals of all columns. Their name has a row of its own if the first column has a total. */
+/** The totals of all columns. Their label has a row of its own if the first column has a total. */
 export const TotalsRows = memo(function TotalsRows(props: TotalsRowsProps) {
   const { cells, totals, hasGroups } = props;
   const firstTotal = cells.findIndex(({ column }) => hasTotalsIn([column], totals));
@@ -35,7 +35,7 @@ function LabelRow({ totals: { label = '' }, ...props }: TotalsRowsProps) {
   const firstCells = Number(hasGroups) + Number(hasRowSelectionColumn);
   const all = cells.length + firstCells;
   const lastPinned = cells.findLastIndex(({ isFixedLeft }) => isFixedLeft);
-  // If all columns are pinned, none of them stays fixed.
+  // Whether pinned columns stay in place while the others scroll. If all are pinned, all of them scroll.
   const hasPinned = lastFixedLeftColumnIndex !== undefined && lastPinned >= 0;
   const pinned = lastPinned + 1 + firstCells;
   const isSplit = isNew && hasPinned && pinned < all;
@@ -72,11 +72,11 @@ function LabelRow({ totals: { label = '' }, ...props }: TotalsRowsProps) {
 }
 
 interface ValueRowProps extends TotalsRowsProps {
-  /** The number of first columns without a total, whose cells leave room for the name of the totals. */
+  /** The number of first columns without a total, whose cells leave room for the label of the totals. */
   columnsOfName: number;
 }
 
-/** The number of columns without a total in which any name of totals fits. */
+/** The number of columns without a total in which any label of the totals fits. */
 const ENOUGH_FOR_NAME = 2;
 
 function ValueRow({ totals, columnsOfName, ...props }: ValueRowProps) {

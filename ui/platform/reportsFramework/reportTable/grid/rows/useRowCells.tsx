@@ -14,7 +14,7 @@ import type { GridPlan } from '../useGridPlan';
 import { GroupTotalCell } from './GroupTotalCell';
 import { type CellPlan, getControlPlace } from './useCellPlans';
 
-/** What all cells of a row share. */
+/** The props that all cells of a row share, such as whether the row is selected. */
 export const getRowLook = (
   { hasGroups, isCompactView }: Pick<GridPlan, 'hasGroups' | 'isCompactView'>,
   data: ReportDataRow,

@@ -15,7 +15,7 @@ const WHOLE = { min: 1, max: 9999, fraction: 0, negative: false };
 const isWithin = (number: number | null): number is number =>
   number !== null && number >= WHOLE.min && number <= WHOLE.max;
 
-/** Edits a fraction of two whole numbers. Its result is also stored, as `enhanced`. */
+/** Edits an accrual multiplier: two whole numbers, whose quotient is also stored, as `enhanced`. */
 function AccrualMultiplier({ parameters, onChange }: SelectorProps) {
   const dividend = readNumber(parameters.AccrualMultiplier1) ?? null;
   const divisor = readNumber(parameters.AccrualMultiplier2) ?? null;
@@ -30,7 +30,7 @@ function AccrualMultiplier({ parameters, onChange }: SelectorProps) {
       errors: isWhole ? [] : [localize('reports.fractionNotWhole')],
     });
   };
-  // Calculates the fraction's result if the view was stored without it.
+  // Calculates the multiplier, `enhanced`, if a saved view contains only the dividend and the divisor.
   const complete = useEvent(() => {
     const isMissing = readNumber(parameters.enhanced) === undefined;
     if (isMissing && isWithin(dividend) && isWithin(divisor)) report(dividend, divisor);

@@ -12,7 +12,7 @@ interface Category {
 
 interface CategoryPill {
   parameter: string;
-  /** The name of the option that contains all accrual categories. */
+  /** The key in the report parameter's `options` under which the service lists the accrual categories. */
   list: string;
   getText: (name: string) => string;
 }

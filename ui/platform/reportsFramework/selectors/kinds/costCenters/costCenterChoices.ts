@@ -19,7 +19,7 @@ export function readChoice(parameters: SelectorParameters, tree: number): CostCe
     : undefined;
 }
 
-/** All parameters, with other cost centers selected for one tree, or with none. */
+/** Changes which cost centers of one cost center tree are selected. All other parameters stay. */
 export function writeChoice(
   parameters: SelectorParameters,
   tree: number,
@@ -42,7 +42,7 @@ function writeIds(segments: readonly string[], tree: number, ids: string) {
   return (index < 0 ? [...segments, segment] : segments.with(index, segment)).join('&');
 }
 
-/** The trees of the company, each with the number under which its choice is stored. */
+/** The company's cost center trees, each with the number under which its selection is stored. */
 export const listFilterTrees = ({ cost_centers }: Record<string, unknown>) =>
   readRecords<{ index?: unknown; display_name?: string }>(cost_centers).map((tree) => ({
     index: Number(tree.index),

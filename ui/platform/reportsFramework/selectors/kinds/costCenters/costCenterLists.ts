@@ -1,12 +1,15 @@
 import { readRecords, readText } from '../../parameterValues';
 
-/** A saved list of cost centers that is selected for one tree. */
+/** A saved list of cost centers that is selected for one cost center tree. */
 export interface ChosenList {
   index?: string;
   listId?: string;
 }
 
-/** Reads the selected lists: "CC1_5" is list 5 of tree 1. Any other text becomes a list without an id. */
+/**
+ * Reads the selected lists of cost centers: "CC1_5" is list 5 of cost center tree 1. Any other text becomes a
+ * list without an id.
+ */
 export const readLists = (value: unknown): ChosenList[] =>
   readText(value)
     .split(',')

@@ -51,7 +51,7 @@ export function DateRange({ options, parameters, onChange }: SelectorProps) {
   );
 }
 
-/** Selects one date, which is stored in two parameters. The field may be left empty. */
+/** Selects a single date for a report. The field may be left empty. */
 export function SingleDate({ options, parameters, onChange }: SelectorProps) {
   const bounds = readBounds(options);
   const report = useEvent((day: string) =>

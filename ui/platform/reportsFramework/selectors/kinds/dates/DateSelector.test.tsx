@@ -24,7 +24,7 @@ setUpPopupPage();
 const onChange = vi.fn<(parameters: EditedParameters) => void>();
 const getDateRange = vi.spyOn(PayPeriodsService, 'getDateRange');
 
-/** The response with the week around a day. Weeks begin on Monday, and the last one ends on March 28. */
+/** Fakes the pay period around a day: a week. To test the end, no pay period follows after March 28. */
 function findWeek({ key, value }: PayPeriodChoice) {
   const today = Temporal.PlainDate.from('2027-03-01');
   const day = key === 'date' ? Temporal.PlainDate.from(value) : today;
@@ -57,7 +57,7 @@ function load(parameters: Record<string, unknown>, options = samples.Date?.optio
   return selector as ReportSelector;
 }
 
-/** The editor of a selector, its pill, or both. */
+/** The field for a report's dates, the pill that shows these dates above the report, or both. */
 function Both({
   first,
   isPill = false,

@@ -39,7 +39,7 @@ export function PayPeriodProfile(props: RangeEditorProps) {
   const { data, error, isLoading, refresh } = useAsync(loadProfiles);
   const { parameters, onChange } = props;
   const isIncomplete = !readText(parameters.PayPeriodProfile) && !parameters.hasErrors;
-  // Reports an error if there is no profile, since the report can't run without a pay period.
+  // Reports an error if no pay period profile is selected: the report can't run without a pay period.
   useEffect(() => {
     if (isIncomplete) onChange({ hasErrors: true });
   }, [isIncomplete, onChange]);

@@ -39,7 +39,7 @@ export function PayPeriodProfilePill({
     },
   );
   const checker = use(ReportFrameContext)?.filtersAppliedChecker;
-  // The filters panel opens only after the latest requested period has loaded.
+  // If the user moves to another pay period, the filters panel opens only once it can show that period.
   useEffect(() => {
     if (!isStepping) return undefined;
     checker?.setHasUnappliedChanges(selectorName, true);

@@ -23,7 +23,7 @@ import './dates.css';
 
 type ExpressionType = 'ExpFrom' | 'ExpTo';
 
-/** The dates that the expressions result in today. An expression without a result has no date. */
+/** The dates that the expressions for a range's two ends result in today, if they have a result. */
 type Dates = Partial<Record<ExpressionType, string>>;
 
 const EXPRESSION_POPUP_ID = 'EXPRESSION_POPUP';
@@ -52,7 +52,7 @@ const evaluate = async (expression: string) =>
 export function PayrollExpressionSelector(props: RangeEditorProps) {
   const ExpFrom = readText(props.parameters.ExpFrom);
   const ExpTo = readText(props.parameters.ExpTo);
-  /** The results of the expressions as of today, by expression. */
+  /** The dates that the range's date expressions result in today, by expression. */
   const [dates] = useState(() => new Map<string, string | undefined>([['', undefined]]));
   const load = useCallback(async () => {
     const unknown = [ExpFrom, ExpTo].filter((text) => !dates.has(text));
@@ -112,7 +112,7 @@ function ExpressionRange({
       ...check(expressions, found),
     });
 
-  // A stored view gets no new dates at first, only errors. Otherwise, it would count as changed.
+  // If a saved view has just opened, only errors are reported: today's dates would mark it as changed.
   const reportFirst = useEvent(() => {
     if (isNew) report(texts, dates);
     else onChange(check(texts, dates));

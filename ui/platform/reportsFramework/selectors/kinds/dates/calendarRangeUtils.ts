@@ -7,9 +7,9 @@ export type CalendarTypeKind =
 
 interface RelativeCalendarType {
   kind: CalendarTypeKind;
-  /** The selector's parameter that contains the range's number of days, weeks or months. */
+  /** The report parameter that contains the range's number of days, weeks or months. */
   countName: 'CalendarNDays' | 'CalendarNWeeks' | 'CalendarNMonths';
-  /** The key of the range's text, which has a placeholder for the number. */
+  /** The key of a text such as "Last days ({0})", with a placeholder for the number of days. */
   formatLabel: string;
 }
 

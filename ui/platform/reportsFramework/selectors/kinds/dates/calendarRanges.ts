@@ -46,7 +46,7 @@ interface Counted extends RangeBounds {
   calendarNMonthsIncludeCurrent?: unknown;
 }
 
-/** Reads the numbers of days, weeks and months from the parameters of a selector. */
+/** Reads the numbers of days, weeks and months from a report's date parameters. */
 export const readCounted = (parameters: SelectorParameters): Counted => ({
   calendarNDays: parameters.CalendarNDays,
   calendarNDaysIncludeToday: parameters.CalendarNDaysIncludeToday,
@@ -57,8 +57,8 @@ export const readCounted = (parameters: SelectorParameters): Counted => ({
 });
 
 /**
- * The days of a range. If today is included, the range is extended by one day. If the current week or month
- * is included, the range is moved by one instead.
+ * The days of a range such as "last 7 days". If today is included, it is added to the range. If the current
+ * week or month is included, the whole range moves towards today, and keeps its length.
  */
 export function computeCalendarRange(
   kind: CalendarTypeKind,

@@ -12,7 +12,7 @@ import './texts';
 const CALENDAR = 'icon-calendar';
 const PAYROLL = 'icon-pay';
 
-/** Describes the selected date. A pay period has a pill of its own, and a single date has none. */
+/** The pill with a report's range of dates. Pay periods have another pill, and a single date has none. */
 export const datePill: PillRow = {
   className: 'm-date',
   getWords(source) {
@@ -65,7 +65,7 @@ const toExpressionWords = (value?: string): PillWords => ({
   value,
 });
 
-/** The dates that the expressions result in today. The stored dates may be outdated. */
+/** Requests what a range's two date expressions result in today. The stored dates may be outdated. */
 const askExpressions = (from: string, to: string): PillQuestion => ({
   key: `${companyToday()} ${JSON.stringify([from, to])}`,
   async ask() {

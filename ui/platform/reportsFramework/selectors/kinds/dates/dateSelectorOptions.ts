@@ -6,7 +6,7 @@ import { readRecords, readText } from '../../parameterValues';
 export interface CalendarRangeOption {
   CalendarType: string;
   label: string;
-  /** The range's first day from the service. "Last N weeks" are counted from `from` and `to`. */
+  /** The range's first day from the service. "Last N weeks" are counted back from the last day, `to`. */
   from?: string;
   to?: string;
 }
@@ -17,7 +17,7 @@ export interface PayrollOption {
   group?: string;
 }
 
-/** A way to set the date, with its options. */
+/** A way to set a report's dates, such as by a pay period, with its options. */
 export interface DateRangeTypeOption {
   id: string;
   label: string;

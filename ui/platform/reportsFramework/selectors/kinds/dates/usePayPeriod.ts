@@ -12,7 +12,10 @@ import { readText } from '../../parameterValues';
 import { payPeriodProfileUtils } from './payPeriodProfileUtils';
 
 interface PayPeriodQuestion {
-  /** The stored parameters: an object that editor and pill share, so that clicks on their arrows add up. */
+  /**
+   * The report's date parameters. The pill above the report and the field in the filters panel pass the same
+   * object, so that clicks on the arrows to other pay periods add up.
+   */
   parameters: object;
   /** The id of the pay period profile. If it is empty, no pay period is requested. */
   profile: string;
@@ -43,8 +46,8 @@ interface Place {
 const answers = new Map<string, PayPeriod>();
 
 /**
- * Moves to other pay periods that are in progress, by the parameters from which they began. The editor and
- * the pill may show the same parameters, and clicks on the arrows of both add up.
+ * Running requests for the next or previous pay period, by the parameters from which they began. A report's
+ * pill and the field in its filters panel share the parameters, so clicks on the arrows of both add up.
  */
 const steps = new WeakMap<object, Promise<Place>>();
 
@@ -140,7 +143,7 @@ export function usePayPeriod(
     try {
       const found = await newest(way);
       if (!found) return;
-      // If arrows in the pill and in the editor were clicked, only the one clicked last calls `onStep`.
+      // After clicks on arrows in the report's pill and in its filters panel, only the last calls `onStep`.
       if (steps.get(parameters) !== way) return stay();
       const { answer } = found;
       show(answer.period);

@@ -75,7 +75,7 @@ export function WeekDateRangeSelector({ options, parameters, onChange }: Selecto
   );
 }
 
-/** If the user has just cleared both fields, they stay empty instead of showing the default. */
+/** If the user has just cleared "From" and "To", both stay empty instead of showing the last weeks. */
 function readShown(parameters: SelectorProps['parameters']) {
   const shown = normalizeWeekRange(parameters);
   const isEmptied = parameters.hasErrors && !parameters.FromDate && !parameters.ToDate;

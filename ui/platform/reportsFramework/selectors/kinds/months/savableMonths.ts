@@ -21,11 +21,11 @@ export const DEFINED_MONTH_RANGE_TYPES = {
   LAST_N_MONTHS: '-2',
 } as const;
 
-/** A month that the service calculates, or the last N months. */
+/** A month such as "last month", which the service calculates, or a range of the last N months. */
 interface DefinedMonthRange {
   id: string;
   label: string;
-  /** Any day of the month that the service has calculated. */
+  /** Any day of the month that the range stands for, such as a day of last month. */
   date?: string;
   /** The N of "the last N months", unless the user has entered another number. */
   calendarNMonths?: string | number;

@@ -22,7 +22,7 @@ export const readCheckedItems = (options: Record<string, unknown>) =>
 
 const isOn = (value: unknown) => readText(value) === '1';
 
-/** The names of all parameters that are on, whether or not they belong to an item. */
+/** The names of all parameters that are on, even if the service offers no checkbox for them. */
 export const listTicked = (parameters: SelectorParameters) =>
   Object.keys(parameters).filter((name) => isOn(parameters[name]));
 
@@ -54,7 +54,7 @@ export function settleItems(
     readIds(blockedBy).some((id) => isOn(settled[id])) ||
     readIds(unblockedBy).some((id) => readText(settled[id]) === '0');
   let hasLostTick = false;
-  // Items are only ever deselected, so the loop ends.
+  // Each round turns off a checkbox or switch, and none is ever turned on, so the loop ends.
   for (;;) {
     const lost = items.find((item) => isOn(settled[item.id]) && isLocked(item));
     if (!lost) return { parameters: settled, isLocked, hasLostTick };

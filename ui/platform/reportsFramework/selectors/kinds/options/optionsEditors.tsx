@@ -23,7 +23,7 @@ import { ATTESTATION_FLAGS } from './optionsRows';
 import { readVerticals } from './verticals';
 import './texts';
 
-/** Selects a vertical and one of its subverticals. */
+/** Selects an industry (a "vertical") and one of its branches (a "subvertical"). */
 function ListVerticalSubverticalSelector({ options, parameters, onChange }: SelectorProps) {
   const { vertical, subvertical, verticalOptions, subverticalOptions } = readVerticals(
     options,
@@ -58,7 +58,7 @@ function CheckedOptionsSelector({ options, parameters, onChange }: SelectorProps
   const items = readCheckedItems(options);
   const settled = settleItems(items, parameters);
   const report = useEvent(() => onChange(settled.parameters));
-  // Reports items that were switched off as they are locked: the report has to run with visible values.
+  // A saved view may have locked checkboxes turned on. Users see them off, so they are stored as off.
   useEffect(() => {
     if (settled.hasLostTick) report();
   }, [settled.hasLostTick, report]);

@@ -15,7 +15,7 @@ const toOption = ({ label, value }: SelectorChoice) => ({
   value: value || label || '',
 });
 
-/** The selected vertical and subvertical, with the options for both fields. */
+/** The selected industry ("vertical") and its branch ("subvertical"), with the options for both fields. */
 export function readVerticals(
   { Verticals }: Record<string, unknown>,
   parameters: SelectorParameters,

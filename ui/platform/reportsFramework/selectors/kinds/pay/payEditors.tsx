@@ -14,7 +14,7 @@ const RatesSelector = createOptionsEditor('RatesSelector', {
   list: 'rates',
   valueField: 'index',
   labelField: 'display_name',
-  // If no rate is selected, rate 0 counts, or else the first one. A rate that no longer exists stays.
+  // An empty value stands for the pay rate with the index 0, or else the first. A deleted rate stays.
   readChoice: (value, rates) =>
     readNumber(value)
       ? readText(value)

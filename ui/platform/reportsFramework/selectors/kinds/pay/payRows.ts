@@ -11,7 +11,7 @@ export interface Rate {
   display_name?: string;
 }
 
-/** The selected rate. If none is selected, the rate 0 counts, and if that is missing, the first one. */
+/** The selected pay rate. By default, this is the rate with the index 0, or else the first one. */
 export const findRate = (rates: readonly Rate[], chosen: unknown) =>
   rates.find(({ index }) => readNumber(index) === (readNumber(chosen) ?? 0)) ?? rates[0];
 

@@ -15,10 +15,10 @@ import type { SelectorProps } from '../../SelectorProps';
 interface ChartAccountsListSelectorProps extends Pick<SelectorProps, 'label'> {
   /** The employees that can be selected. */
   options: unknown;
-  /** Without `onChange`, the selection is written into this record, from which the chart reads it. */
+  /** Without `onChange`, the ids of the selected employees are written into this record for the chart. */
   parameters: SelectorParameters;
   selectorParams?: { isSingleEmployee?: unknown };
-  /** Called when the selection changes, so that the chart's form can check whether one is missing. */
+  /** Called when the selected employees change, so that the chart's form notices if there are none. */
   onEmptySelectorsCheck?: () => void;
   onChange?: SelectorProps['onChange'];
 }

@@ -52,7 +52,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.restoreAllMocks());
 
-/** The pill above the editor, with parameters that a view has stored. */
+/** A report's selected employees, in a pill and in the field below, with values from a saved view. */
 function Choice({ stored, name = 'AccountList' }: { stored: object; name?: string }) {
   const [selector, setSelector] = useState(() => {
     const definition: ReportSelector = {
@@ -88,7 +88,7 @@ const pill = page.getByRole('listitem').getByRole('button');
 
 test.each([
   {
-    // The stored name has the number of employees when the view was saved: 13, while it is 12 now.
+    // The stored text contains the number of employees when the view was saved: 13. Now there are 12.
     kind: 'a stored choice',
     stored: { EmployeeListId: '12', display_name: 'Employees (13)' },
     onPill: 'Employees (12)',
@@ -123,7 +123,7 @@ test.each([
   await expect.element(pill).toHaveTextContent(onPill);
   await expect.element(field).toHaveDisplayValue(inField);
   expect(onChange).not.toHaveBeenCalled();
-  // The report still runs with the stored selection.
+  // Requests for the report contain the saved view's employees, even if their number couldn't be loaded.
   const sent = `"EmployeeListId":"${stored.EmployeeListId}"`;
   await expect.element(page.getByRole('status')).toHaveTextContent(sent);
 });

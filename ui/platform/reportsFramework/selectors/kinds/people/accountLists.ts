@@ -8,11 +8,11 @@ import './texts';
 
 /** Selected employees, as an editor reports them. */
 export interface ChosenEmployees extends EmployeeSelection {
-  /** The pill's text from when the employees were selected. A view doesn't store it. */
+  /** The text for the pill above the report, from when the user selected the employees. It isn't saved. */
   pillLabel?: string;
 }
 
-/** Titles and texts for each list of employees, by the name of its selector. */
+/** Titles and texts for each list of employees, by the name of the report parameter. */
 const LISTS: Record<string, { title: string; all: string } | undefined> = {
   AccountList: { title: 'core.employees', all: 'reports.allEmployees' },
   ManagerList: { title: 'reports.initiators', all: 'reports.allInitiators' },

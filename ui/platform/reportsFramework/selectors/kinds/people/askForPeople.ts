@@ -40,7 +40,7 @@ const isOnePerson = (counters: SelectorCounters) =>
 const loadCounters = async ({ id }: EmployeeSelection) =>
   (await SavedEmployeeListService.getCounters(id)).counters;
 
-/** Adds the numbers of selected employees, which a view doesn't store, and names the selection. */
+/** Adds to a view's selected employees how many they are now, and a text such as "Employees (12)". */
 export async function completeSelection(selection: EmployeeSelection): Promise<EmployeeSelection> {
   if (selection.counters) return selection;
   return withName({ ...selection, counters: await loadCounters(selection) });

@@ -40,7 +40,10 @@ export function getPlaceFields({ country, defaultCountry }: Places) {
   };
 }
 
-/** Whether to load the country's regions: not Australia's for a US company, nor the other way round. */
+/**
+ * Whether to load the selected country's regions. A US company can't select any in Australia, and an
+ * Australian company can't select any in the US.
+ */
 export const hasRegions = ({ country, defaultCountry }: Places) =>
   !isEverywhere(country) &&
   !(isUnitedStates(defaultCountry) && isAustralia(country)) &&

@@ -8,6 +8,6 @@ const { ALL_VALUE } = GEOGRAPHICAL_CONSTANTS;
 export const isEverywhere = (place: unknown) =>
   ['', ALL_VALUE].includes(readText(place).trim().toUpperCase());
 
-/** The name of a country, region or state, as shown in the pill and the fields. */
+/** The name of a country, region or state in a report's filters, or "All" if none is selected. */
 export const nameOfPlace = (place: unknown) =>
   isEverywhere(place) ? localize('core.allDisplay') : readText(place);

@@ -7,7 +7,7 @@ import type { EditedParameters, SelectorProps } from '../../SelectorProps';
 import { DISTANCE_IN } from './recruitingRows';
 import './texts';
 
-/** The `AddressType` of the company's main address. To search near a job, it is the requisition's id. */
+/** In `AddressType`, "1" stands for the company's main address, any other value for a job requisition. */
 const MAIN_ADDRESS = '1';
 const REQUISITIONS = { externalJobView: false, viewAllJobReqs: true, showOnlyOpened: false };
 
@@ -33,7 +33,7 @@ export function RadiusSearchApplicant({ parameters, onChange }: SelectorProps) {
   return (
     <div className="c-selector-editor__fields">
       <div className="c-selector-editor__pair">
-        {/* The minimum distance is 0, since with 1 the user couldn't clear the field. */}
+        {/* The minimum of the applicants' distance from the job is 0: with 1, the user couldn't clear it. */}
         <NumInput
           ariaLabel={localize('core.distance')}
           min={0}

@@ -5,16 +5,16 @@ import { ChartAccountsListSelector } from '../people/ChartAccountsListSelector';
 import { SuccessionProfileSelector } from './SuccessionProfileSelector';
 
 interface SuccessionPlanningChartSelectorProps {
-  /** A copy of the report's selectors. The selected profile and employees are written into it. */
+  /** Copies of the report's parameters, into which the selected succession profile and employees go. */
   chartSelectors?: readonly ReportSelector[];
-  /** Called after each change of the chosen employees. */
+  /** Called when the selected employees change, so that the chart's form notices if there are none. */
   onEmptySelectorsCheck?: () => void;
   selectorParams?: { isSingleEmployee?: unknown };
-  /** The only prop that is set when the selector is in a filters panel, where there is no chart. */
+  /** The only prop that is set in a report's filters panel. The others are for the form of a chart. */
   label?: string;
 }
 
-/** The names of the selectors for the profiles, the profile's employees, and those in the chart. */
+/** Parameters of succession charts: the profile, the employees of each profile, the selected employees. */
 const KINDS = ['SuccessionProfile', 'EmployeeSuccessionProfile', 'ChartAccountList'];
 
 interface ProfileWithEmployees {
@@ -44,7 +44,8 @@ export function SuccessionPlanningChartSelector({
             chartAccountList={accounts}
             onChange={({ id }) => {
               setProfileId(readText(id));
-              // Notifies the chart form, since the employees of the previous profile are no longer selected.
+              // Another succession profile clears the selected employees, so the chart's form has to check
+              // for them.
               onEmptySelectorsCheck?.();
             }}
           />

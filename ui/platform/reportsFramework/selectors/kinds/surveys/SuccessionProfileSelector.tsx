@@ -13,14 +13,14 @@ export interface SuccessionProfile {
 interface SuccessionProfileSelectorProps {
   label?: string;
   options: Record<string, unknown>;
-  /** The selected profile is written into this record, from which the chart reads it. */
+  /** The id of the selected succession profile is written into this record, where the chart reads it. */
   parameters: SelectorParameters;
-  /** The selector of the profile's employees, which is cleared when another profile is selected. */
+  /** The parameter for the succession profile's employees, cleared when another profile is selected. */
   chartAccountList?: ReportSelector;
   onChange: (profile: SuccessionProfile) => void;
 }
 
-/** Selects the profile whose successors a chart shows. */
+/** Selects the succession profile whose employees a chart shows. */
 export function SuccessionProfileSelector({
   label,
   options,

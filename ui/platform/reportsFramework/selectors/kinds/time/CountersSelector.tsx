@@ -13,7 +13,7 @@ interface Counter {
   id: number;
   name: string;
   description?: string;
-  /** The type of the counter: "TIME", "QUANTITY" or "AMOUNT". */
+  /** What the counter adds up for each employee: "TIME", "QUANTITY" or "AMOUNT". */
   type: string;
   cumulative?: boolean;
 }
@@ -21,7 +21,7 @@ interface Counter {
 const loadList = getLookupListLoader<Counter[]>('counters');
 let counters: Promise<Counter[]> | undefined;
 
-/** Cached for the page, as there are many counters. After a failure, they are loaded again. */
+/** Caches the counters, such as "Overtime" and "Vacation", as there are many. A failure isn't cached. */
 function loadCounters() {
   counters ??= loadList({ use_in_reports: true }).catch((error) => {
     counters = undefined;
@@ -45,7 +45,7 @@ const toRow = ({ id, name, description, type, cumulative }: Counter) => ({
 const ALL_TYPES = 'allTypes';
 const TRACKING_ID = '9956b785-8b4f-480f-b9b1-e16e40a42009';
 
-/** The types by which counters can be filtered. Each value but the first is also the key of a column. */
+/** The types by which the user filters counters, such as "Overtime". All but the first are column keys. */
 const listTypes = () => [
   { value: ALL_TYPES, name: localize('reports.allCounterTypes'), trackingId: TRACKING_ID },
   { value: 'time', name: localize('reports.customColumnTypeTime'), trackingId: TRACKING_ID },
@@ -88,7 +88,10 @@ const flagColumn = (name: string, label: string) => ({
   isTransformOnMobile: true,
 });
 
-/** Selects the counters of a report. The service may limit them to one type. */
+/**
+ * Selects a report's counters, which add up employees' time, quantities or amounts. The service may limit
+ * them to one of these types.
+ */
 export const CountersSelector = createEntitiesEditor('CountersSelector', {
   parameter: 'taCounters',
   isLockable: true,
@@ -123,7 +126,7 @@ export const CountersSelector = createEntitiesEditor('CountersSelector', {
     transformEntities: (rows) =>
       (rows as readonly Counter[]).filter(({ type }) => !onlyType || type === onlyType).map(toRow),
     renderErrors: warnOfMissing,
-    // With `null`, the user can filter by type. If the option is missing, there is no filter.
+    // With `null`, the user can filter the counters, such as "Overtime", by type. Otherwise, they can't.
     ...(onlyType === null && {
       selectedFilterValue: ALL_TYPES,
       renderFilter: (value, onChange) => <TypeFilter value={value} onChange={onChange} />,

@@ -6,7 +6,7 @@ import './texts';
 
 type Options = Record<string, unknown>;
 
-/** The text if no counters are selected. Depending on the report, this means all or none. */
+/** The text if no counters of employees' time are selected: some reports then show all, others none. */
 export const getEmptyCountersText = ({ unselected_behavior }: Options) =>
   localize(unselected_behavior === 'NO_COUNTERS' ? 'reports.noCounters' : 'reports.allCounters');
 export const getEmptyTimeOffsText = ({ name }: Options) =>

@@ -4,7 +4,7 @@ export const samples: SelectorSamples = {
   TACounterList: {
     label: 'Counters',
     options: { unselected_behavior: 'NO_COUNTERS', counter_force_type: null },
-    // The last counter isn't in the list from the service.
+    // No counter of employees' time has the id 99, so the popup with all counters shows a warning.
     filled: { taCounters: '1,3,99' },
   },
   CompanyExceptions: {

@@ -34,7 +34,7 @@ interface Snapshot {
   label?: string;
 }
 
-/** Describes a selector with which the user selects a snapshot of one type from a list. */
+/** Describes a parameter that selects a snapshot of a pay period or of employees' payroll results. */
 const snapshotRow = (editor: string, parameter: string): SelectorRow => ({
   editor,
   pill: choicePill({

@@ -38,7 +38,7 @@ export function AgentMarkdown({
     const found = collector.blocks;
     for (const id of hosts.keys()) if (!found.some((block) => block.id === id)) hosts.delete(id);
     for (const { id } of found) {
-      // Each block has an element of its own, which moves when the text's markup is replaced.
+      // Each chart or diagram keeps its element, which moves into the new HTML when the text has grown.
       const host = hosts.get(id) ?? document.createElement('div');
       hosts.set(id, host);
       const place = root.current?.querySelector(`#${id}`);

@@ -9,7 +9,7 @@ interface ReplyProps {
   answer?: AiAgentMessage['inputData'];
 }
 
-/** Includes the reply's frame, since its buttons can send the answers as well as the cards can. */
+/** Renders the cards with the buttons below them, since either can send the user's answers. */
 const Reply = ({ text, answer }: ReplyProps) => (
   <div style={{ maxWidth: 400 }}>
     <ChatInstance id={JSON.stringify([text, answer])}>

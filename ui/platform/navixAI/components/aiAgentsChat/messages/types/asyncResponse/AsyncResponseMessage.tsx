@@ -15,7 +15,7 @@ import './texts';
 
 /** How long an agent works on a reply before the user can cancel the work, in ms. */
 const PATIENCE = 3 * 60_000;
-/** In ms. Added to the timer that shows the cancel button, so that it doesn't end too early. */
+/** In ms. While the user waits, the cancel button appears this long after `PATIENCE` (3 minutes). */
 const MARGIN = 5000;
 
 /** A reply that an agent still works on. The chat itself requests the result. */

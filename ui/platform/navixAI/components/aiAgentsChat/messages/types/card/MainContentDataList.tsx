@@ -18,7 +18,7 @@ export const MainContentDataList = ({ data }: { data: unknown }) =>
     );
   });
 
-/** A label with its value. The value can stand in the field `children` of a record. */
+/** A row of an AI agent's card. Agents send `value` as a text, or as a record with `children`. */
 export const DataRow = ({ item: { label, value } }: { item: ReplyRecord }) => (
   <div className="c-ai-agent-card-wrapper__data-row">
     <div className="c-ai-agent-card-wrapper__data-label">{readText(label)}</div>

@@ -12,7 +12,7 @@ interface CardSeriesProps {
   index: number;
   count: number;
   title: string;
-  /** Whether the user's answers on the cards are being sent. */
+  /** Whether the user's answers to the questions on an AI agent's cards are being sent. */
   isDisabled: boolean;
   /** The beginning and the end of the page buttons' tracking ids. The direction stands between them. */
   trackingIds?: [prefix: string, suffix?: string];
@@ -20,7 +20,7 @@ interface CardSeriesProps {
   children: ReactNode;
 }
 
-/** Shows one card at a time, with buttons that lead to the others. */
+/** Shows the cards of an AI agent's reply one at a time, with buttons that lead to the others. */
 export function CardSeries({
   index,
   count,

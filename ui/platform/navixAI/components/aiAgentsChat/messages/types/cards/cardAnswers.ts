@@ -4,11 +4,11 @@ import { findCardsInText, putCardsInText } from '../../../../../../services/aiAg
 import type { FindGap, MessageDisplayState, PayloadEnricher } from '../../messageTypes';
 import { type ReplyRecord, readRecord, readText } from '../../replyContent';
 
-/** An answer. Questions with several checkboxes have a record of the selected ones. */
+/** An answer to an AI agent. Questions with several checkboxes have a record of the selected ones. */
 export type CardAnswer = string | boolean | Readonly<Record<string, boolean>>;
-/** The answers on a chat agent's card, by the names under which the agent expects them. */
+/** The answers to the questions on an AI agent's card, by the names that the agent expects. */
 export type CardAnswers = Readonly<Record<string, CardAnswer>>;
-/** The answers to all cards, by the card's position in the reply. */
+/** The answers to the questions on an AI agent's cards, by the card's position in the reply. */
 export type SeriesAnswers = Readonly<Record<number, CardAnswers>>;
 
 export interface SeriesCard {
@@ -18,7 +18,7 @@ export interface SeriesCard {
   answers: CardAnswers;
 }
 
-/** How the cards in a type of reply are read. */
+/** How the cards in a type of reply, which ask the user questions, are read. */
 export interface CardKind<Card extends SeriesCard> {
   /** Fills in whatever is missing in a card. */
   normalize(card: ReplyRecord, position: number): Card;
@@ -66,7 +66,7 @@ function readSent({ inputData }: AiAgentMessage): ReplyRecord {
   }
 }
 
-/** The answers that an agent has put on a card. */
+/** The answers that an AI agent has already filled in on a card with questions for the user. */
 export const readAnswers = (answers: unknown): CardAnswers =>
   Object.fromEntries(
     Object.entries(readRecord(answers)).flatMap(([key, value]) => {
@@ -104,7 +104,7 @@ export const readKeptAnswers = (state?: MessageDisplayState) =>
 interface SentCards {
   /** The answers for the agent, which are sent as JSON. */
   input: Record<string, unknown>;
-  /** The cards of the answered reply. */
+  /** The agent's cards with the user's answers on them, as the chat shows them from now on. */
   cards: ReplyRecord[];
 }
 
@@ -116,7 +116,7 @@ export const createCardsEnricher =
   ): PayloadEnricher =>
   (state) => {
     const answers = readKeptAnswers(state);
-    // Without the answers, the reply would lose its cards.
+    // Agents' cards are stored along with the user's answers. Without them, the cards would disappear.
     if (!answers) throw new Error('The cards have not been handed over.');
     const { text } = readRecord(state.originalMessage);
     const { input, cards } = fillIn(findCardsInText(text).map(readRecord), answers);

@@ -16,14 +16,14 @@ import {
 import './texts';
 
 export interface CarouselAction {
-  /** What the card's action is: "button", "input" or "checkbox". Others aren't rendered. */
+  /** How the user answers: by a "button", a text "input" or a "checkbox". Others aren't rendered. */
   type: string;
   label: string;
   value: string;
   placeholder: string;
 }
 
-/** A card whose answers are stored by the labels of its actions. */
+/** An AI agent's card with controls for the user's answers. Answers are stored by the control's label. */
 export interface CarouselCard extends SeriesCard {
   /** Identifies the card's answers for the agent. */
   key: string;

@@ -15,7 +15,7 @@ async function request<Answer>(address: unknown, ask: (path: string) => Promise<
   }
 }
 
-/** Loads and saves the rows of agents' tables. */
+/** Loads and saves the rows of tables that AI agents show in the chat. */
 export const PaginatorTableService = {
   /** Returns {`rows`, `total`}. Pages count from 1. A minus before the field in `sort` reverses the rows. */
   getTableRows: (address: unknown, page: { page: number; size: number; sort?: string }) =>

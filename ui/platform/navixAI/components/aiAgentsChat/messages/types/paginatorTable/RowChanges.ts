@@ -15,7 +15,7 @@ import { getValuePath, normalizeSelectValues } from './selectOptions';
 
 type Rows = readonly AgentTableRow[];
 
-/** The service's reasons for refusing rows, by row. */
+/** The service's reasons for not saving rows, by row. */
 type Refusals = ReadonlyMap<AgentTableRow, readonly unknown[]>;
 
 interface Changes {
@@ -40,8 +40,8 @@ const isOwn = (id: unknown) => String(id).startsWith(OWN_ID);
 const getKey = ({ id }: AgentTableRow) => String(id);
 
 /**
- * The user's changes in a table with pages, until the service has saved them. They outlive the reply's view,
- * and the reply's next view uses them again.
+ * The user's changes in a table with pages, until the service has saved them. They outlive an unmounted
+ * table, and apply again when it mounts.
  */
 export class RowChanges {
   readonly state = atom(NONE);
@@ -84,7 +84,7 @@ export class RowChanges {
     return [...this.stored.values()];
   }
 
-  /** Returns the rows with the user's changes: refused rows come first, added rows last. */
+  /** Returns rows with the user's changes. Rows that the service found invalid are first, new rows last. */
   show(rows: Rows): Rows {
     const { edited, added, deleted, refused } = this.state.get();
     const gone = new Set(deleted.map(getKey));

@@ -77,7 +77,7 @@ test('accepting saves the changes of all pages, and a refused row says why', asy
   await page.getByRole('button', { name: 'Delete' }).nth(4).click();
   await view.unmount();
 
-  // The reply's next view continues with the same changes.
+  // When the table mounts again, it still has the user's changes.
   await render(<AiAgentPaginatorTable {...props} displayState={handed.state} />);
   await expect.element(ends().nth(2)).toHaveValue('late');
   expect(await validate(handed.state)).toBe(false);
@@ -90,7 +90,7 @@ test('accepting saves the changes of all pages, and a refused row says why', asy
   expect(saves[0]?.[0]).toEqual({ id: 1, end: '17:00' });
   await expect.element(page.getByText('Not saved: late: No time')).toBeVisible();
 
-  // The refused row comes first on every page.
+  // The row that the service has refused comes first on every page.
   await page.getByRole('button', { name: 'Last page' }).click();
   await expect.poll(() => ends().elements().length).toBe(5);
   await expect.element(ends().nth(0)).toHaveValue('late');
@@ -196,7 +196,7 @@ test('each refused row keeps its own reason, and what comes during the save is n
     'Eve: No never',
   ]);
   expect(saves[1]).toEqual([{ name: 'Dan', end: '17:00' }]);
-  // The refused deletion of "Cy" isn't sent again. The last row was added without a name.
+  // This also changes "Cy", whose deletion the service refused, and the row added during the save.
   changes.update(changes.getOpen().map((row) => ({ ...row, end: '19:00' })));
   expect(await changes.save('/ui/punches')).toBe(true);
   const sent = saves[2]?.map((row) => [row.id, row.name, row.end, row.is_marked_for_deletion]);

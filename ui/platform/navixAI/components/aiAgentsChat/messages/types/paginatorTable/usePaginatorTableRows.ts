@@ -19,7 +19,7 @@ interface RowsOptions extends Pick<MessageDisplayProps, 'displayState' | 'onStat
   isRejected: boolean;
 }
 
-/** Loads the current page of an agent's table, and applies the user's changes to its rows. */
+/** Loads a page of the table in an AI agent's reply, and applies the user's changes to its rows. */
 export function usePaginatorTableRows({
   agentResponse,
   table: { columns, rows, config },
@@ -52,14 +52,14 @@ export function usePaginatorTableRows({
     if (!changes.state.get().failure) pages.refresh();
     return isSaved;
   });
-  /** A table whose rows haven't loaded can't be accepted. */
+  /** Whether the user can accept the agent's table: only after its rows have loaded and are saved. */
   const validate = useEvent(async () => (page ? save() : false));
   const handOver = useEvent(() =>
     onStateChange({
       agentResponse,
       ...shown,
       deletedRows: state.deleted,
-      // The reply's next view uses `changes` again. Accepting the table waits for `validate`, which saves.
+      // The chat stores the user's changes to the rows, so that they stay when the table mounts again.
       changes,
       validate,
     }),

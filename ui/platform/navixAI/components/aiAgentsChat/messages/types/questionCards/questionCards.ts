@@ -36,7 +36,7 @@ export interface QuestionCardControl {
   isYesOrNo: boolean;
 }
 
-/** A card with one answer at most. */
+/** A card on which an AI agent asks the user one question at most. */
 export interface QuestionCard extends SeriesCard {
   id: string;
   /** The type of the agent's card: "question", "content" or "thinking". */
@@ -85,7 +85,7 @@ function readField(field: ReplyRecord): QuestionCardControl & { group: string } 
   const label = readText(field.label);
   const isTicked = field.value === true;
   const value = isTicked ? '' : readText(field.value || '');
-  // Most fields are one choice, whose value is the answer. Others offer several, or take a text.
+  // Most fields on an AI agent's card have a single option. Others have several, or take a typed text.
   const isOneChoice =
     field_type === 'button' || (CHOICES.includes(field_type) && options.length < 2);
   const own = {
@@ -114,7 +114,7 @@ const readOptions = (options: unknown): Choice[] =>
     };
   });
 
-/** Joins choices of the same type and group, which are answered together. */
+/** Joins checkboxes or radio buttons of the same group on an AI agent's card, as they share one answer. */
 function joinFields(fields: readonly ReturnType<typeof readField>[]) {
   const controls = new Map<string, QuestionCardControl>();
   for (const [index, { group, ...field }] of fields.entries()) {
@@ -157,7 +157,7 @@ export const findQuestionCardsGap = createGapFinder(
     ![heading, inline_message, question, desc, note, controls.length].some(Boolean),
 );
 
-/** The answer as a text for the summary. */
+/** The user's answer to the question on an AI agent's card, as a text for the summary. */
 export function describeAnswer({ controls }: QuestionCard, answer?: CardAnswer) {
   if (answer === true) return localize('core.yes');
   if (!answer) return '';

@@ -21,7 +21,7 @@ interface QuickFormOptions {
   isReadOnly: boolean;
 }
 
-/** Builds a form as an agent has described it. */
+/** Builds a form as an AI agent has described it. */
 export function buildQuickForm({ response, inputData = {}, isReadOnly }: QuickFormOptions) {
   const fields = getQuickFormFields(response);
   const models = fields.flatMap((field) => {
@@ -105,7 +105,7 @@ function adjust(form: FormModel, fields: readonly QuickFormField[], isReadOnly: 
   }
 }
 
-/** Returns a field's value. A field that becomes visible starts with the agent's value. */
+/** Returns a field's value. When a field becomes visible, it starts with the AI agent's suggestion. */
 function read(field: QuickFormField, value: unknown, wasVisible: boolean, isReadOnly: boolean) {
   const type = QUICK_FORM_TYPES.get(field.type);
   const newest = wasVisible ? value : (value ?? field.value);

@@ -12,7 +12,7 @@ import {
 } from './quickFormFields';
 import { QUICK_FORM_TYPES } from './quickFormTypes';
 
-/** A form can do without fields and only ask for consent, but it has to show all required fields. */
+/** Returns how much of an AI agent's form can't be shown. Only required fields count as missing. */
 export const findFormGap: FindGap = (text) => {
   const response = readResponse(text);
   const { fields, form_name, message = response.message } = getFormContent(response);

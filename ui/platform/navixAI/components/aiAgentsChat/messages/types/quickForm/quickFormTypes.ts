@@ -7,7 +7,7 @@ import { QuickFormNavLink } from './QuickFormNavLink';
 import type { QuickFormValues } from './quickFormFields';
 import './texts';
 
-/** A type of field that agents may use. */
+/** A type of field that AI agents can use in the forms that they show in the chat. */
 interface QuickFormType {
   createField(config: QuickFormValues): FieldModel;
   /** Converts a value from an agent to the value that the form stores. */
@@ -34,7 +34,7 @@ const pickPlain = (config: QuickFormValues) =>
     ),
   );
 
-/** All types of fields, by the names that agents use. Fields of other types are left out. */
+/** The types of fields in AI agents' forms, by the names that agents use. Other fields are left out. */
 export const QUICK_FORM_TYPES = new Map<string, QuickFormType>([
   ['static', plain((settings) => build.newTextInput(settings).setIsEditable(false))],
   ['text', plain(build.newTextInput)],

@@ -18,12 +18,12 @@ import { focusLastRow } from './focusLastRow';
 import { useAgentTable } from './useAgentTable';
 import './texts';
 
-/** An agent's table, whose rows the user can change before accepting the table. */
+/** An AI agent's table, whose rows the user can change before accepting the table. */
 export function AiAgentTable(props: MessageDisplayProps) {
   const { message, isReadOnly } = props;
   const agentResponse = useMemo(() => findShownReply(message), [message]);
   if (!isPlainObject(agentResponse?.response)) return null;
-  // The key changes once the table is answered, since it then shows the accepted rows.
+  // The key changes when the user accepts or rejects the table, which may then show other rows.
   return <ShownTable key={String(isReadOnly)} {...props} agentResponse={agentResponse} />;
 }
 
@@ -111,7 +111,7 @@ function ShownTable({
   );
 }
 
-/** The table that the user has accepted, or else the one that the agent has sent. */
+/** The table in an AI agent's reply, with the user's changes if the user has accepted it. */
 function findShownReply({ text, inputData }: AiAgentMessage): TypedReply | undefined {
   const accepted = inputData?.action === 'ACCEPT' ? inputData.data : undefined;
   if (!isPlainObject(accepted)) return typeof text === 'string' ? undefined : text;

@@ -3,8 +3,8 @@ import type { PayloadEnricher } from '../../messageTypes';
 import type { AgentTableRow } from './agentTable';
 
 /**
- * Returns the rows for the agent: the selected ones, or all if the table has no selection. Deleted rows are
- * marked. The answered reply shows all rows that are left.
+ * Returns the rows for the AI agent: the selected ones, or all if the table has no selection. Deleted rows
+ * are marked. The chat then shows all rows that aren't deleted.
  */
 export const enrichAdvanceTablePayload: PayloadEnricher = ({
   agentResponse,
@@ -12,7 +12,8 @@ export const enrichAdvanceTablePayload: PayloadEnricher = ({
   deletedRows,
 }) => {
   if (!isPlainObject(agentResponse) || !isPlainObject(agentResponse.response)) {
-    // Without this error, the answered reply would lose its table.
+    // The component that shows the AI agent's table has to store its rows. Without them, the table would
+    // disappear from the chat once the user accepts the agent's proposal.
     throw new Error('The table has not handed over its rows.');
   }
   const { response } = agentResponse;

@@ -25,7 +25,7 @@ interface AgentTableOptions extends Partial<Pick<MessageDisplayProps, 'displaySt
   rows: readonly AgentTableRow[];
   /** Whether the user has rejected the agent's table. In that case, no rows are selected. */
   isRejected: boolean;
-  /** Called with the table's new state, but not set once the user can no longer answer the reply. */
+  /** Called with the table's new state. Not set if the table is read-only, such as after it is accepted. */
   onStateChange?: (state: MessageDisplayState) => void;
 }
 

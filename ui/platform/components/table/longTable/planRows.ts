@@ -1,7 +1,5 @@
 /** How many rows the browser skips together while they aren't visible. Shorter tables aren't divided. */
 export const SECTION_SIZE = 50;
-/** How many rows are rendered between two frames. */
-export const STEP_SIZE = 25;
 
 /** Rows that share a `tbody`. */
 interface Section {

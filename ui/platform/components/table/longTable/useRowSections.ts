@@ -1,6 +1,6 @@
 import { startTransition, useEffect, useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { isAllRendered, planRows, type RowPlan, renderMore, STEP_SIZE } from './planRows';
+import { isAllRendered, planRows, type RowPlan, renderMore, SECTION_SIZE } from './planRows';
 
 /** Rows that share a `tbody`. */
 export interface RowSection<Row> {
@@ -52,7 +52,9 @@ export function useRowSections<Row>(
     if (isComplete) return undefined;
     const render = (count: number) =>
       setState((last) => ({ ...last, plan: renderMore(last.plan, count) }));
-    const timer = setTimeout(() => startTransition(() => render(STEP_SIZE)));
+    // Begins with small steps, since rows near the visible ones take longer: the browser lays them out at once.
+    const count = Math.min(SECTION_SIZE, Math.ceil(current.plan.rendered.size / 3));
+    const timer = setTimeout(() => startTransition(() => render(count)));
     const renderAll = () => flushSync(() => render(Number.POSITIVE_INFINITY));
     window.addEventListener('beforeprint', renderAll);
     return () => {

@@ -36,8 +36,8 @@ export interface PageLayoutHeaderProps {
   /** Actions that stay in the header's popover, for older pages that pass their buttons as children. */
   collapsedChildren?: ReactNode;
   /**
-   * The page's actions as `HeaderActions`, and content above the title as a `SuperHeader`. `PageLayout` reads
-   * both, and passes the rendered row of actions in their place.
+   * Whoever uses `PageLayout` gives it the page's actions as `HeaderActions` here, and content above the title as
+   * a `SuperHeader`. This header gets the row of buttons that `PageLayout` made of the actions.
    */
   children?: ReactNode;
   /** Content that stands above all else in the page's header. Set by `PageLayout`. */

@@ -47,7 +47,6 @@ export function useRowSections<Row>(
   }
 
   const isComplete = isAllRendered(current.plan);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the next rows are rendered after each update.
   useEffect(() => {
     if (isComplete) return undefined;
     const render = (count: number) =>

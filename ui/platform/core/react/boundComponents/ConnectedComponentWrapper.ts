@@ -3,13 +3,13 @@ import type { AnyComponent } from '../wrapper';
 import type { StateObserver } from './StateObserver';
 
 /**
- * Connects a prop of a component's part, such as a report's filters, to a value in the component's state. The
- * page renders the part elsewhere.
+ * Which value of the main component, such as a report, is passed to a part of it, such as the report's filters,
+ * and as which prop. The part needs this since the page renders it outside of the main component.
  */
 interface Binding {
   path: string;
   propName: string;
-  /** Whether `path` leads to one of the component's props. By default, it leads to a value in its state. */
+  /** Whether `path` leads to one of the main component's props. By default, it leads to a value in its state. */
   isProps?: boolean;
   /** A callback prop through which a part, such as a report's filters, notifies the report of changes. */
   propUpdater?: { propName: string; callback: (...args: never[]) => unknown };

@@ -48,6 +48,31 @@ test('a manager adds a missing end, and puts a wrong one right', async ({ page }
   await expect(days.nth(1)).toBeFocused();
 });
 
+test('on a phone, a manager adds a missing end, and opens a person’s days', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.goto('/ta/acme.home?demo=1#team/hours');
+  await page.getByRole('checkbox', { name: /^Only without/ }).check();
+  // The days are closed at first, but a missing end is visible.
+  await expect(page.getByRole('columnheader', { name: 'Mon' })).toHaveCount(0);
+  await page.getByRole('button', { name: /^Add end: Amélie Novak/ }).click();
+  const day = page.getByRole('dialog');
+  await day.getByLabel('End').press('ControlOrMeta+a');
+  await day.getByLabel('End').pressSequentially('5:00p');
+  await day.getByRole('button', { name: 'Save' }).click();
+  // The row has left the list, so a message says what was saved.
+  await expect(page.getByText(/^Saved for Amélie Novak: .* to 5:00 pm$/)).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Add end: Amélie Novak/ })).toHaveCount(0);
+
+  await page.getByRole('checkbox', { name: /^Only without/ }).uncheck();
+  await expect(page.getByText('Your manager approves')).toHaveCount(1);
+  const person = page.getByRole('button', { name: /^Days of Amélie Novak/ });
+  await person.click();
+  await expect(page.getByRole('columnheader', { name: 'Mon' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Amélie Novak, Wed, Dec 23$/ })).toBeVisible();
+  await person.click();
+  await expect(page.getByRole('columnheader', { name: 'Mon' })).toHaveCount(0);
+});
+
 test('a manager approves all hours at once, and sees whose still lack an end', async ({ page }) => {
   await page.goto('/ta/acme.home?demo=1#todo/todoList');
   const task = page.getByRole('listitem').filter({ hasText: 'Approve your team’s hours' });

@@ -11,6 +11,7 @@ import { Table } from '../../../../ui/platform/components/table/Table';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
 import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
+import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { compareTexts } from '../../../../ui/platform/core/text/compareTexts';
 import { containsIgnoreCase } from '../../../../ui/platform/core/text/stringUtils';
 import { siteService } from '../../data/siteService';
@@ -21,8 +22,9 @@ import {
   type TeamHours,
   type TeamRow,
 } from '../../data/teamHours';
-import { loadTimesheetOf } from '../../data/time';
+import { loadTimesheetOf, type Timesheet } from '../../data/time';
 import { Card } from '../../parts/Card';
+import { formatClock, formatShortDay } from '../../parts/formats';
 import { ListSearch } from '../../parts/ListSearch';
 import { Arriving } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
@@ -33,7 +35,8 @@ import { usePassFocusOn } from '../../parts/usePassFocusOn';
 import { useSaving } from '../../parts/useSaving';
 import { type Save, useStored } from '../../parts/useStored';
 import { ForgottenDayPopup } from '../time/ForgottenDayPopup';
-import { type CorrectDay, getHoursColumns } from './hoursColumns';
+import type { CorrectDay } from './HoursDay';
+import { getHoursColumns, getPhoneColumns, type HoursRow } from './hoursColumns';
 import { PeriodStepper } from './PeriodStepper';
 import './texts';
 
@@ -43,22 +46,23 @@ export function HoursPage() {
   const { employers = NOBODY, from, to } = stored.data ?? {};
   const [selected, setSelected] = useState<unknown[]>([]);
   const open = useMemo(() => listOpenRows(employers, selected), [employers, selected]);
-  const [approved, setApproved] = useState(0);
+  const [outcome, setOutcome] = useState<string>();
   const [isSaving, approve] = useSaving(async () => {
-    setApproved(0);
-    await stored.save(approveHours(open, from));
-    setApproved(open.length);
+    setOutcome(undefined);
+    const saving = approveHours(open, from);
+    await stored.save(saving);
+    setOutcome(describeApproval(open.length, await saving));
   });
-  const correct = useEvent((row: TeamRow, date: string) =>
-    openDay(row, date, stored.save).catch(() => {}),
-  );
+  const correct = useEvent((row: TeamRow, date: string) => {
+    setOutcome(undefined);
+    openDay(row, date, { save: stored.save, onSaved: setOutcome }).catch(() => {});
+  });
   const showPeriod = (date: string) => {
     setSelected([]);
-    setApproved(0);
+    setOutcome(undefined);
     return stored.save(loadTeamHours(date).catch(tellFailure));
   };
   const count = open.length;
-  const missingEnds = countMissingEnds(employers);
   const button = (
     <ApproveButton
       // Renders a new button instead of disabling this one, which would lose the focus. When a button is
@@ -80,11 +84,10 @@ export function HoursPage() {
         <Subtitle>
           <PeriodStepper from={from} to={to} onShow={showPeriod} />
         </Subtitle>
-        <InlineMessages className="site-hours__outcome" isIncludeMargin>
-          {approved > 0 && (
-            <InlineMessages.Success onDismiss={() => setApproved(0)}>
-              {localize('site.hours.done', { count: approved })}{' '}
-              {missingEnds > 0 && localize('site.hours.stillMissing', { count: missingEnds })}
+        <InlineMessages className="site-hours__outcome">
+          {outcome && (
+            <InlineMessages.Success onDismiss={() => setOutcome(undefined)}>
+              {outcome}
             </InlineMessages.Success>
           )}
         </InlineMessages>
@@ -108,16 +111,28 @@ function ApproveButton(props: ComponentProps<typeof StyledButton>) {
 
 const NOBODY: TeamEmployer[] = [];
 
+/** The widths of the bars that stand for the values on phones while they load, in px. */
+const PHONE_WIDTHS = { display_name: 96, total_minutes: 46, isOpen: 14 };
+
 /** The placeholder of the table, with as many days as the pay period will have. */
 function LoadingHours() {
+  const isNarrow = useIsMobileBreakpoint();
   const [columns] = useState(() => {
     const to = Temporal.PlainDate.from(getTodayDate());
-    return getHoursColumns({ from: to.subtract({ days: 27 }).toString(), to: to.toString() });
+    const period = { from: to.subtract({ days: 27 }).toString(), to: to.toString() };
+    if (!isNarrow) return getHoursColumns(period);
+    return getPhoneColumns(period).filter(({ isTransformOnMobile }) => !isTransformOnMobile);
   });
   return (
     <>
       <ListSearch label={localize('site.hours.search')} disabled />
-      <LoadingTable columns={columns} rows={20} isSelectableRows />
+      <LoadingTable
+        columns={columns}
+        widths={isNarrow ? PHONE_WIDTHS : undefined}
+        rows={20}
+        isSelectableRows
+        tableClasses="site-hours"
+      />
     </>
   );
 }
@@ -141,10 +156,17 @@ function Hours({ hours: { from, to, employers }, selected, onSelect, onCorrect }
   const [{ q, sort, ends }, change] = useListQuery({ sort: 'display_name', ends: '' });
   const missingEnds = countMissingEnds(employers);
   const isOnlyMissing = ends === 'missing' && missingEnds > 0;
-  const columns = useMemo(() => getHoursColumns({ from, to }, onCorrect), [from, to, onCorrect]);
+  const isNarrow = useIsMobileBreakpoint();
+  const [opened, setOpened] = useState<readonly string[]>([]);
+  const columns = useMemo(() => {
+    if (!isNarrow) return getHoursColumns({ from, to }, onCorrect);
+    const onToggle = ({ key, isOpen }: HoursRow) =>
+      setOpened((keys) => (isOpen ? keys.filter((one) => one !== key) : [...keys, key]));
+    return getPhoneColumns({ from, to }, { onCorrect, onToggle });
+  }, [isNarrow, from, to, onCorrect]);
   const found = useMemo(
-    () => findRows(employers, { q, sort, isOnlyMissing }),
-    [employers, q, sort, isOnlyMissing],
+    () => findRows(employers, { q, sort, isOnlyMissing, opened }),
+    [employers, q, sort, isOnlyMissing, opened],
   );
   return (
     <>
@@ -179,7 +201,8 @@ function Hours({ hours: { from, to, employers }, selected, onSelect, onCorrect }
           grouping={EMPLOYERS}
           noDataMessage={localize('site.hours.noHours')}
           tableTotalsLabel=""
-          isFirstColumnFreeze
+          isFirstColumnFreeze={!isNarrow}
+          tableClasses="site-hours"
           isSelectableRows
           selectedRows={selected}
           onRowSelectionChange={onSelect}
@@ -194,8 +217,14 @@ function Hours({ hours: { from, to, employers }, selected, onSelect, onCorrect }
 /** Shows in a dialog why something couldn't be loaded. */
 const tellFailure = (failure: unknown) => siteService.refuse(explainFailure(failure).join(' '));
 
+interface DaySaving {
+  save: Save<TeamHours>;
+  /** Receives a text about what was saved. */
+  onSaved: (text: string) => void;
+}
+
 /** Opens a popup to correct an employee's day. The team's hours load again once the day is saved. */
-async function openDay(person: TeamRow, date: string, save: Save<TeamHours>) {
+async function openDay(person: TeamRow, date: string, { save, onSaved }: DaySaving) {
   const { days } = await loadTimesheetOf(person.account_id).catch(tellFailure);
   const day = days.find((known) => known.date === date);
   if (!day) return;
@@ -206,11 +235,29 @@ async function openDay(person: TeamRow, date: string, save: Save<TeamHours>) {
         person={person}
         save={(saving) => {
           save(saving.then(() => loadTeamHours(date))).catch(() => {});
+          saving.then((timesheet) => onSaved(describeDay(person, date, timesheet))).catch(() => {});
           return saving;
         }}
       />
     ),
   });
+}
+
+/** Names the saved times, since the row may have left the list of days without an end. */
+function describeDay({ display_name }: TeamRow, date: string, { days = [] }: Partial<Timesheet>) {
+  const { start = null, end = null } = days.find((day) => day.date === date) ?? {};
+  return localize('site.hours.saved', {
+    name: display_name,
+    day: formatShortDay(date),
+    start: formatClock(start),
+    end: formatClock(end),
+  });
+}
+
+function describeApproval(count: number, { employers }: TeamHours) {
+  const missing = countMissingEnds(employers);
+  const done = localize('site.hours.done', { count });
+  return missing ? `${done} ${localize('site.hours.stillMissing', { count: missing })}` : done;
 }
 
 /** The selected rows that can still be approved. */
@@ -229,10 +276,12 @@ interface RowsQuery {
   q: string;
   sort: string;
   isOnlyMissing: boolean;
+  /** The keys of the rows that are open. */
+  opened: readonly string[];
 }
 
 /** Filters and sorts the rows. Employers without rows are hidden only if the rows are filtered. */
-function findRows(employers: TeamEmployer[], { q, sort, isOnlyMissing }: RowsQuery) {
+function findRows(employers: TeamEmployer[], { q, sort, isOnlyMissing, opened }: RowsQuery) {
   const isFound = (row: TeamRow) =>
     containsIgnoreCase(`${row.display_name} ${row.job} ${row.department ?? ''}`, q) &&
     (hasMissingEnd(row) || !isOnlyMissing);
@@ -246,7 +295,9 @@ function findRows(employers: TeamEmployer[], { q, sort, isOnlyMissing }: RowsQue
       ...employer,
       rows: employer.rows
         .filter(isFound)
-        .sort((a, b) => (isDescending ? -compare(a, b) : compare(a, b))),
+        .sort((a, b) => (isDescending ? -compare(a, b) : compare(a, b)))
+        // The other rows stay the same objects, so that they aren't rendered again.
+        .map((row): HoursRow => (opened.includes(row.key) ? { ...row, isOpen: true } : row)),
     }))
     .filter(({ rows }) => rows.length > 0 || !(q || isOnlyMissing));
 }

@@ -1,32 +1,34 @@
 import { localize } from '@tovu/i18n';
-import type { KeyboardEvent } from 'react';
-import { InlineButton } from '../../../../ui/platform/components/buttons/InlineButton';
+import { User } from '@tovu/runtime';
+import { ExpandButton } from '../../../../ui/platform/components/buttons/ExpandButton';
 import { Tag } from '../../../../ui/platform/components/display/Tag';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
-import { moveRovingFocus } from '../../../../ui/platform/core/dom/rovingFocus';
-import { KEY_CODES } from '../../../../ui/platform/core/UiConstants';
 import type { TeamEmployer, TeamHours, TeamRow } from '../../data/teamHours';
-import { formatMinutes, formatShortDay, formatWeekday } from '../../parts/formats';
-import '../time/DayButton.css';
-import '../time/texts';
+import { formatMinutes, formatWeekday } from '../../parts/formats';
+import { type CorrectDay, HoursDay } from './HoursDay';
+import { HoursWeeks } from './HoursWeeks';
 import './HoursPage.css';
 import './texts';
 
-/** Opens a popup in which a manager corrects an employee's day. */
-export type CorrectDay = (row: TeamRow, date: string) => void;
+/** A row of the table. On phones, its days are visible only while it is open. */
+export interface HoursRow extends TeamRow {
+  isOpen?: boolean;
+}
 
-type HoursColumn = TableColumn<TeamRow, TeamEmployer>;
+type HoursColumn = TableColumn<HoursRow, TeamEmployer>;
+type Period = Pick<TeamHours, 'from' | 'to'>;
+
+function listDays({ from, to }: Period) {
+  const first = Temporal.PlainDate.from(from);
+  return Array.from({ length: first.until(to).days + 1 }, (_, index) =>
+    first.add({ days: index }).toString(),
+  );
+}
 
 /** The columns for employees, for their hours in total, and for each day of the pay period. */
-export function getHoursColumns(
-  { from, to }: Pick<TeamHours, 'from' | 'to'>,
-  onCorrect?: CorrectDay,
-): HoursColumn[] {
-  const first = Temporal.PlainDate.from(from);
-  const days = Array.from({ length: first.until(to).days + 1 }, (_, index) =>
-    first.add({ days: index }),
-  );
+export function getHoursColumns(period: Period, onCorrect?: CorrectDay): HoursColumn[] {
+  const days = listDays(period);
   return [
     {
       name: 'display_name',
@@ -37,82 +39,126 @@ export function getHoursColumns(
     ...(['job', 'department'] as const).map((name) => ({
       name,
       label: localize(`site.hours.columns.${name}`),
-      isTransformOnMobile: true,
     })),
-    getSumColumn('total_minutes', localize('site.hours.columns.total_minutes'), {
-      getMinutes: ({ total_minutes }) => total_minutes,
-      isSortable: true,
-    }),
+    getTotalColumn(),
     {
       name: 'approved',
       label: localize('site.hours.columns.approved'),
-      isTransformOnMobile: true,
       headerCellClasses: 'site-hours__approved',
-      cellRender: ({ data }) => {
-        if (data.approved) {
-          return <Tag label={localize('site.hours.approved')} modifiers="m-lime-lighter" />;
-        }
-        // If an employee forgot to clock out, this column also has the button that adds the end of that day,
-        // since the day's own column may have scrolled out of view.
-        const [missing] = data.missing_ends ?? [];
-        return missing && <DayCell row={data} date={missing} onCorrect={onCorrect} />;
-      },
-    },
-    ...days.map((day) =>
-      getSumColumn(day.toString(), `${formatWeekday(day.toString())} ${day.day}`, {
-        getMinutes: ({ minutes }) => minutes[day.toString()] ?? 0,
-        isTransformOnMobile: true,
-        overflowLineClasses: 'site-hours__day',
-        cellRender: ({ data }) => (
-          <DayCell
-            row={data}
-            date={day.toString()}
-            onCorrect={onCorrect}
-            tabIndex={day === days.find((one) => data.minutes[one.toString()]) ? undefined : -1}
-          />
+      cellRender: ({ data }) =>
+        data.approved ? (
+          <Tag label={localize('site.hours.approved')} modifiers="m-lime-lighter" />
+        ) : (
+          (renderMissingEnd(data, onCorrect) ?? renderOwn(data, period))
         ),
-      }),
+    },
+    ...days.map((date) =>
+      getDayColumn(date, ({ data }) => (
+        <HoursDay row={data} date={date} days={days} onCorrect={onCorrect} />
+      )),
     ),
   ];
 }
 
-interface DayCellProps {
-  row: TeamRow;
-  date: string;
+interface PhoneOptions {
   onCorrect?: CorrectDay;
-  tabIndex?: number;
+  onToggle?: (row: HoursRow) => void;
 }
 
-/** An employee's hours on a day, or a button to add the missing end. Only open hours of past days can be clicked. */
-function DayCell({ row, date, onCorrect, tabIndex }: DayCellProps) {
-  const isMissing = row.missing_ends?.includes(date);
-  const minutes = row.minutes[date];
-  if (!minutes && !isMissing) return null;
-  const text = isMissing ? localize('site.timesheet.addEnd') : formatMinutes(minutes ?? 0);
-  if ((row.approved || date >= getTodayDate()) && !isMissing) return text;
-  return (
-    <span className={isMissing ? 'site-missing-end' : 'site-hours__open'}>
-      <InlineButton
-        tabIndex={tabIndex}
-        attr={{ onKeyDown: moveAlongRow }}
-        ariaLabel={`${text}: ${row.display_name}, ${formatShortDay(date)}`}
-        onClick={() => onCorrect?.(row, date)}
-      >
-        {text}
-      </InlineButton>
-    </span>
-  );
+/** The columns for phones. Employees have two short lines, and their days below these once a row is open. */
+export function getPhoneColumns(
+  period: Period,
+  { onCorrect, onToggle }: PhoneOptions = {},
+): HoursColumn[] {
+  const days = listDays(period);
+  return [
+    {
+      name: 'display_name',
+      label: localize('site.hours.columns.display_name'),
+      isSortable: true,
+      isOneLine: true,
+      cellClasses: 'site-hours__person',
+      tableTotalsCellRender: () => localize('site.hours.total'),
+      cellRender: ({ data }) => (
+        <>
+          {data.display_name}
+          <span className="site-hours__detail">{data.job}</span>
+          {renderOwn(data, period)}
+        </>
+      ),
+    },
+    {
+      ...getTotalColumn(),
+      cellClasses: 'site-hours__total',
+      cellRender: ({ data }) => (
+        <>
+          {formatMinutes(data.total_minutes)}
+          {data.approved ? (
+            <span className="site-hours__detail m-approved">{localize('site.hours.approved')}</span>
+          ) : (
+            <span className="site-hours__detail">{renderMissingEnd(data, onCorrect)}</span>
+          )}
+        </>
+      ),
+    },
+    {
+      name: 'isOpen',
+      alignment: 'right',
+      isWidthByContent: true,
+      cellRender: ({ data }) => (
+        <ExpandButton
+          isExpanded={data.isOpen}
+          ariaLabel={localize('site.hours.daysOf', { name: data.display_name, job: data.job })}
+          modifiers="m-small-items"
+          onToggle={() => onToggle?.(data)}
+        />
+      ),
+    },
+    {
+      name: 'department',
+      label: localize('site.hours.columns.department'),
+      isTransformOnMobile: true,
+      cellRender: ({ data }) => data.isOpen && data.department,
+    },
+    {
+      name: 'days',
+      isTransformOnMobile: true,
+      cellRender: ({ data }) =>
+        data.isOpen && <HoursWeeks row={data} days={days} onCorrect={onCorrect} />,
+    },
+    // Only for the totals of the days.
+    ...days.map((date) => ({ ...getDayColumn(date, () => null), isTransformOnMobile: true })),
+  ];
 }
 
-/** Moves the focus within a row of days with the arrow keys. The Tab key stops only at the first day. */
-function moveAlongRow(event: KeyboardEvent<HTMLElement>) {
-  const { LEFT_ARROW, RIGHT_ARROW, HOME, END } = KEY_CODES;
-  if (![LEFT_ARROW, RIGHT_ARROW, HOME, END].includes(event.keyCode)) return;
-  event.preventDefault();
-  const row = event.currentTarget.closest('tr');
-  const days = [...(row?.querySelectorAll<HTMLElement>('.c-inline-button') ?? [])];
-  moveRovingFocus(event, days.indexOf(event.currentTarget), days);
+/**
+ * If an employee forgot to clock out, the button that adds the end also stands beside the total, since the
+ * day's own cell may not be visible.
+ */
+function renderMissingEnd(row: TeamRow, onCorrect?: CorrectDay) {
+  const [date] = row.missing_ends ?? [];
+  return date && <HoursDay row={row} date={date} onCorrect={onCorrect} />;
 }
+
+/** Explains why managers can't select their own hours. */
+function renderOwn({ account_id, approved, missing_ends }: TeamRow, { to }: Period) {
+  const isWaiting = !approved && !missing_ends?.length && to < getTodayDate();
+  return isWaiting && account_id === Number(User.account_id) ? (
+    <span className="site-hours__detail">{localize('site.hours.own')}</span>
+  ) : undefined;
+}
+
+const getTotalColumn = () =>
+  getSumColumn('total_minutes', localize('site.hours.columns.total_minutes'), {
+    getMinutes: ({ total_minutes }) => total_minutes,
+    isSortable: true,
+  });
+
+const getDayColumn = (date: string, cellRender: HoursColumn['cellRender']) =>
+  getSumColumn(date, `${formatWeekday(date)} ${Temporal.PlainDate.from(date).day}`, {
+    getMinutes: ({ minutes }) => minutes[date] ?? 0,
+    cellRender,
+  });
 
 /** A column with minutes, which are also added up for each employer and for the whole table. */
 function getSumColumn(

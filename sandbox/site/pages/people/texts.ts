@@ -40,6 +40,9 @@ export const texts = addSiteTexts({
         },
         total: 'Total',
         approved: 'Approved',
+        own: 'Your manager approves',
+        daysOf: 'Days of {name}, {job}',
+        saved: 'Saved for {name}: {day}, {start} to {end}',
         approve: { none: 'Approve', some: 'Approve ({count})' },
         done: '{count} approved.',
         stillMissing: {
@@ -101,6 +104,9 @@ export const texts = addSiteTexts({
         },
         total: 'Summe',
         approved: 'Genehmigt',
+        own: 'Genehmigt Ihre Führungskraft',
+        daysOf: 'Tage von {name}, {job}',
+        saved: 'Gespeichert für {name}: {day}, {start} bis {end}',
         approve: { none: 'Genehmigen', some: 'Genehmigen ({count})' },
         done: '{count} genehmigt.',
         stillMissing: {
@@ -163,6 +169,9 @@ export const texts = addSiteTexts({
         },
         total: 'Total',
         approved: 'Approuvé',
+        own: 'Votre responsable approuve',
+        daysOf: 'Jours de {name}, {job}',
+        saved: 'Enregistré pour {name}\u00a0: {day}, {start} à {end}',
         approve: { none: 'Approuver', some: 'Approuver ({count})' },
         done: 'Approbation enregistrée pour {count}.',
         stillMissing: {

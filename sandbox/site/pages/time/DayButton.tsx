@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { InlineButton } from '../../../../ui/platform/components/buttons/InlineButton';
 import { ViewPopupService } from '../../../../ui/platform/components/popups/ViewPopupService';
+import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { isPunchMissing } from '../../data/time';
 import { formatClock, formatShortDay } from '../../parts/formats';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
@@ -15,7 +16,7 @@ export function DayButton(props: ForgottenDayProps) {
   const isMissing = isPunchMissing(day);
   const label = isMissing ? localize('site.timesheet.addEnd') : formatClock(day.end);
   return (
-    <span ref={place} className={isMissing ? 'site-missing-end' : undefined}>
+    <span ref={place} className={classNames('site-day', isMissing && 'site-missing-end')}>
       <InlineButton
         ariaLabel={`${label}: ${formatShortDay(day.date)}`}
         onClick={() =>

@@ -33,7 +33,8 @@ export function useRowSections<Row>(
     planRows(
       rows.map(getKey),
       {
-        screenful: screenful ?? Math.ceil(window.innerHeight / 32),
+        // Most rows are 40 px high. Where they are lower, the page's header takes the room of the missing ones.
+        screenful: screenful ?? Math.ceil(window.innerHeight / 40),
         isScreenfulFirst: screenful !== undefined,
         findWidest: () => findWidest?.(rows).map(getKey) ?? [],
       },

@@ -4,11 +4,12 @@ import { restartApp } from './phonePage';
 import { chooseUser, getUsers, type SandboxUser } from './serviceCalls';
 import { store } from './simulator/store';
 import { forgetBiometrics, forgetUser, storeBiometrics, storeUser } from './storedUser';
-import { useHasBiometrics, useIsSignedIn } from './usePhoneSettings';
+import { useHasBiometrics, useSignedInUser } from './usePhoneSettings';
 
 export function AppSwitches() {
   const [users, setUsers] = useState<SandboxUser[]>([]);
-  const isSignedIn = useIsSignedIn();
+  const signedInUser = useSignedInUser();
+  const isSignedIn = signedInUser !== undefined;
   const hasBiometrics = useHasBiometrics();
   useEffect(() => {
     getUsers().then(setUsers);
@@ -31,18 +32,17 @@ export function AppSwitches() {
     <Group title="App">
       <Choice
         label="User"
-        value={String(users.find(({ selected }) => selected)?.id)}
+        value={String(signedInUser ?? users.find(({ selected }) => selected)?.id)}
         options={users.map(({ id, name }) => [String(id), name])}
         onChange={switchUser}
       />
       <Switch label="Signed in on this phone" isOn={isSignedIn} onChange={switchSignedIn} />
-      {isSignedIn && (
-        <Switch
-          label="Sign in with face or fingerprint"
-          isOn={hasBiometrics}
-          onChange={(isOn) => (isOn ? storeBiometrics() : forgetBiometrics())}
-        />
-      )}
+      <Switch
+        label="Sign in with face or fingerprint"
+        isOn={hasBiometrics}
+        isDisabled={!isSignedIn}
+        onChange={(isOn) => (isOn ? storeBiometrics() : forgetBiometrics())}
+      />
       <div className="switchboard__buttons">
         <button type="button" onClick={restartApp}>
           Restart the app

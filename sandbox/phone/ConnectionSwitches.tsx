@@ -23,7 +23,7 @@ export function ConnectionSwitches() {
   };
   return (
     <Group title="Connection">
-      <ConnectionState />
+      <ConnectionState isHealthy={isHealthy} />
       <Switch
         label="Network"
         isOn={isConnected}
@@ -34,13 +34,17 @@ export function ConnectionSwitches() {
   );
 }
 
-/** The state of the connection, as the app itself sees it. */
-function ConnectionState() {
-  const state = usePhonePage(readConnection) ?? 'unknown';
+/** The state of the connection: on the app's own pages as the app sees it, else as the switches say. */
+function ConnectionState({ isHealthy }: { isHealthy: boolean }) {
+  const { isConnected } = usePhoneSettings();
+  const seen = usePhonePage(readConnection) ?? '';
+  const reachable = isHealthy ? 'online' : 'pending';
+  const set = isConnected ? reachable : 'offline';
+  const state = seen in STATES ? seen : set;
   return (
     <p className={`switchboard__state switchboard__state--${state}`} role="status">
       <strong>{state}</strong>
-      {STATES[state] ?? 'This page doesn’t watch its connection.'}
+      {STATES[state]}
     </p>
   );
 }

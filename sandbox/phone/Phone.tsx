@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { type SyntheticEvent, useSyncExternalStore } from 'react';
 import { isDark, readTopColor, usePhonePage } from './phonePage';
 import { PHONE_WINDOW } from './simulator/isOnPhone';
 import { usePhoneSettings } from './usePhoneSettings';
@@ -15,20 +15,32 @@ export function Phone() {
   const size = {
     '--phone-width': `${WIDTH * scale}px`,
     '--phone-height': `${HEIGHT * scale}px`,
+    '--phone-scale': scale,
   };
   return (
     <div className="phone" style={size}>
-      <div className="phone__body" style={{ scale: String(scale), backgroundColor: color }}>
+      <div className="phone__body" style={{ backgroundColor: color }}>
         <StatusBar color={color} />
         <iframe
           className="phone__page"
           name={PHONE_WINDOW}
           title="The app on the phone"
           src="/app/"
+          onLoad={focusFirstField}
         />
       </div>
     </div>
   );
+}
+
+/**
+ * Focuses the field with the attribute `autofocus`, as the phone's web view does. Browsers ignore the
+ * attribute in an iframe that the user is working in.
+ */
+function focusFirstField({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) {
+  const page = currentTarget.contentDocument;
+  if (document.activeElement !== currentTarget || page?.activeElement !== page?.body) return;
+  page?.querySelector<HTMLElement>('[autofocus]')?.focus();
 }
 
 function StatusBar({ color }: { color: string }) {

@@ -12,12 +12,13 @@ export function Group({ title, children }: { title: string; children: ReactNode 
 interface SwitchProps {
   label: string;
   isOn: boolean;
+  isDisabled?: boolean;
   onChange: (isOn: boolean) => void;
   /** A button between the label and the switch. */
   action?: ReactNode;
 }
 
-export function Switch({ label, isOn, onChange, action }: SwitchProps) {
+export function Switch({ label, isOn, isDisabled, onChange, action }: SwitchProps) {
   const id = useId();
   return (
     <div className="switchboard__row">
@@ -29,6 +30,7 @@ export function Switch({ label, isOn, onChange, action }: SwitchProps) {
         role="switch"
         checked={isOn}
         aria-checked={isOn}
+        disabled={isDisabled}
         onChange={(event) => onChange(event.target.checked)}
       />
     </div>

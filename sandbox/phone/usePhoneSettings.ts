@@ -6,12 +6,13 @@ import { peek } from './simulator/store';
 
 export const usePhoneSettings = () => useSyncExternalStore(onPhoneChange, getSettings);
 
-/** Whether the phone has the record of a signed-in user. */
-export const useIsSignedIn = () =>
-  useSyncExternalStore(
-    onPhoneChange,
-    () => !['', '""', 'null'].includes(peek(DEVICE_KEYS.USER_CONFIG) ?? ''),
-  );
+/** The id of the user who has signed in on this phone. */
+export const useSignedInUser = () => useSyncExternalStore(onPhoneChange, readUser);
+
+function readUser(): number | undefined {
+  const record = peek(DEVICE_KEYS.USER_CONFIG);
+  return record ? JSON.parse(record)?.user?.userId : undefined;
+}
 
 /** Whether the user can sign in by fingerprint or face. */
 export const useHasBiometrics = () =>

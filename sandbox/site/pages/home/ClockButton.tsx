@@ -1,5 +1,7 @@
 import { localize } from '@tovu/i18n';
+import { useEffect } from 'react';
 import { loadModal } from '../../../../ui/platform/app/shell/dialogs/loadModal';
+import { LayoutScrollController } from '../../../../ui/platform/app/shell/layout/LayoutScrollController';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { OnlineOfflineService } from '../../../../ui/platform/core/device/OnlineOfflineService';
 import { Device } from '../../../../ui/platform/core/shell/Device';
@@ -20,7 +22,13 @@ export function ClockButton({ week, save }: ClockButtonProps) {
   const isAtWork = Boolean(week?.clocked_in_at);
   const offerOfflineClock = Device.hybrid ? askForOfflineClock : undefined;
   const [isSaving, press] = useSaving(() => save(saveClock(!isAtWork, offerOfflineClock)));
-  if (useIsOffline()) {
+  const isOffline = useIsOffline();
+  useEffect(() => {
+    // On phones, the footer with this button is hidden after scrolling down. Without a network, the user needs
+    // to see that there is another clock.
+    if (isOffline) LayoutScrollController.onViewChange();
+  }, [isOffline]);
+  if (isOffline) {
     return (
       <StyledButton
         primary

@@ -46,8 +46,14 @@ export function AppContainer() {
     load(screen).catch(startAgain);
   }, [load, screen]);
   const Page = getPage(screen);
-  const { status, userConfig } = state;
-  return <Page status={status} userConfig={userConfig} onNavigate={container.navigate} />;
+  const { status, isBack, userConfig } = state;
+  return (
+    <Page
+      status={isBack ? 'online' : status}
+      userConfig={userConfig}
+      onNavigate={container.navigate}
+    />
+  );
 }
 
 async function loadPage(screen: Screen) {

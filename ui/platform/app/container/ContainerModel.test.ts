@@ -87,8 +87,10 @@ test('back online: one question, then one navigation', async () => {
   retrieveStatus.mockResolvedValue('online');
   for (const status of ['online', 'offline', 'online'] as const) report(status);
   await expect.poll(listPopups).toEqual(['GO_ONLINE_POPUP']);
+  expect(container.$state.get().isBack).toBe(true);
   report('offline');
   await expect.poll(listPopups).toEqual([]);
+  expect(container.$state.get().isBack).toBe(false);
   report('online');
   await expect.poll(listPopups).toEqual(['GO_ONLINE_POPUP']);
   expect(visits()).toEqual([]);

@@ -79,9 +79,9 @@ export class ContainerModel {
   }
 
   private handleStatus = async (status: ConnectionStatus) => {
-    if (status !== 'online') {
-      this.question?.abort();
-      this.question = undefined;
+    if (status !== 'online' && this.question) {
+      this.question.abort();
+      this.setQuestion();
     }
     const { status: current, userConfig, starting, integrityRisk } = this.$state.get();
     if (status === current) return;
@@ -92,13 +92,18 @@ export class ContainerModel {
     }
     if (this.question) return;
     const question = new AbortController();
-    this.question = question;
+    this.setQuestion(question);
     await askToGoOnline(question.signal);
     if (question.signal.aborted) return;
-    this.question = undefined;
+    this.setQuestion();
     if (userConfig?.webUrl) await this.goWhenOnline(userConfig.webUrl);
     else this.takeOver(await lookAgain());
   };
+
+  private setQuestion(question?: AbortController) {
+    this.question = question;
+    this.update({ isBack: Boolean(question) });
+  }
 
   private takeOver(status: ContainerState['status']) {
     const { status: previous, userConfig } = this.$state.get();

@@ -4,6 +4,8 @@ import type { UserConfig } from '../../core/user/UserConfig';
 export interface ContainerState {
   /** The phone's latest connection status that the app has handled. */
   status?: ConnectionStatus | 'unknown';
+  /** Whether the connection is back, and the user is asked to go online. */
+  isBack?: boolean;
   /** `undefined` if nobody has signed in on this phone. */
   userConfig?: UserConfig;
   /** The address that the app opens by itself once the phone is online. */

@@ -167,7 +167,7 @@ async function followPunch(saving: Promise<string>) {
   pending += 1;
   Modal.progress({ id: PROGRESS_ID, title: localize('core.processing'), content: '' });
   const showOutcome = await saving.then(
-    (content) => () => Modal.success({ content: keepTimeTogether(content) }),
+    (text) => () => Modal.success({ content: <SavedPunch text={text} /> }),
     (failure: Error) => () => Modal.error({ content: failure.message }),
   );
   pending -= 1;
@@ -176,5 +176,11 @@ async function followPunch(saving: Promise<string>) {
   showOutcome();
 }
 
-/** Keeps "am" and "pm" in one line with their time. */
-const keepTimeTogether = (text: string) => text.replace(/ (?=[ap]m\b)/, '\u00a0');
+const SavedPunch = ({ text }: { text: string }) => (
+  <>
+    {/* Keeps "am" and "pm" in one line with their time. */}
+    {text.replace(/ (?=[ap]m\b)/, '\u00a0')}
+    <br />
+    {localize('core.punchKept')}
+  </>
+);

@@ -94,7 +94,8 @@ test('the choice stands again when its site hasn’t answered', async () => {
   getRegions.mockReturnValue({ ...regions, 'Europe too': regions.Europe });
   const screen = await mount();
   await getRegion('Europe too').click({ force: true });
-  await getField().fill('acme');
+  await expect.element(getField()).toHaveFocus();
+  await userEvent.keyboard('acme');
   await getButton().click();
   await screen.unmount();
   await mount({ status: 'pending' });

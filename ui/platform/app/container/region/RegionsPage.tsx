@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type FormEvent, useState, useSyncExternalStore } from 'react';
+import { type FormEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { TextInput } from '../../../components/formControls/inputs/TextInput';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
@@ -34,6 +34,7 @@ interface RegionsPageProps {
 export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps) {
   const [choice, setChoice] = useState<RegionChoice>();
   const deviceStatus = useDeviceStatus();
+  const nameField = useRef<HTMLInputElement>(null);
   useEffectOnce(() => {
     loadChoice(userConfig).then(setChoice);
     if (Device.hybrid && Device.ios) refreshBackgroundImages();
@@ -47,6 +48,13 @@ export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps
   const change = (changes: Partial<RegionChoice>) =>
     setChoice((current) => current && { ...current, ...changes });
 
+  const selectRegion = ({ key }: Region) => {
+    change({ selectedKey: key });
+    // After a tap, the user goes on with the company's name, and the phone opens its keyboard. Arrow keys go on
+    // through the list of regions.
+    const isByKey = document.activeElement?.matches(':focus-visible');
+    if (!isByKey && !companyName) nameField.current?.focus();
+  };
   const proceed = (event?: FormEvent) => {
     event?.preventDefault();
     if (!region || !isComplete || (deviceStatus !== 'online' && !isSibling)) return;
@@ -75,7 +83,7 @@ export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps
               regions={regions}
               selectedRegion={region}
               regionPlaceholder={localize('offline.region.enterURL')}
-              onRegionSelect={({ key }) => change({ selectedKey: key })}
+              onRegionSelect={selectRegion}
               onRegionValueChange={changeAddress}
             />
           </fieldset>
@@ -84,6 +92,7 @@ export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps
               <ShortNameLabel />
               <TextInput
                 id={NAME_FIELD}
+                inputRef={nameField}
                 ariaLabel={localize('offline.region.companyShortname')}
                 placeholder={localize('offline.region.companyShortname')}
                 value={companyName}

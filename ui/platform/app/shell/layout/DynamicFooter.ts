@@ -37,6 +37,9 @@ export class DynamicFooter {
   private readonly ownObserver?: ScrollObserver;
   private position: FooterPosition = 'none';
   private isShown = true;
+  private remainingScroll?: number;
+  /** Whether the last scroll only kept the content in place after content above it was added or removed. */
+  private isContentKept = false;
   private readonly listeners = new Listeners<[FooterState]>();
 
   constructor(private readonly options: DynamicFooterOptions) {
@@ -46,7 +49,8 @@ export class DynamicFooter {
     relativeFooter?.classList.add('c-relative-footer');
     if (!observer) this.ownObserver = ScrollObserver.for({ container });
     (observer ?? this.ownObserver)
-      ?.onScrollUp(this.handleScrollUp)
+      ?.onScroll(this.handleScroll)
+      .onScrollUp(this.handleScrollUp)
       .onScrollDown(this.handleScrollDown)
       .onScrollBottom(() => writeAfterReading(() => this.settle()));
     if (!options.isRefreshFooterVisibilityOnInit) this.showFooter();
@@ -76,12 +80,20 @@ export class DynamicFooter {
     this.listeners.clear();
   }
 
+  /** Called before the other listeners. */
+  private readonly handleScroll: ScrollListener = ({ remainingScroll }) => {
+    const { remainingScroll: previous = Number.NaN } = this;
+    this.isContentKept = Math.abs(remainingScroll - previous) < 1;
+    this.remainingScroll = remainingScroll;
+  };
+
   private readonly handleScrollUp: ScrollListener = () => {
     this.tell(this.isShown);
     writeAfterReading(() => this.settle());
   };
 
   private readonly handleScrollDown: ScrollListener = ({ remainingScroll }) => {
+    if (this.isContentKept) return;
     const isNear = remainingScroll <= this.options.footer.offsetHeight;
     this.tell(this.isShown && isNear);
     writeAfterReading(() => {

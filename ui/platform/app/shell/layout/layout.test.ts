@@ -130,6 +130,22 @@ test.each([
   expect(classes).toContain(expected);
 });
 
+test('a notice that appears above the visible content doesn’t hide the page footer', async () => {
+  render();
+  // As on the site, the footer doesn't make the page longer when it slides away.
+  get('_page-footer').style.cssText = 'translate: none; transition: none';
+  await scrollTo(1000);
+  await scrollTo(900);
+  get('_feature').insertAdjacentHTML('afterbegin', '<p style="height: 60px">You’re offline</p>');
+  // The browser scrolls by itself, to keep the visible content in place, and reports it a frame later.
+  await expect.poll(() => get('_layout').scrollTop).toBeGreaterThan(950);
+  await nextFrame();
+  await nextFrame();
+  expect(get('_page-footer').classList).toContain('m-fixed');
+  await scrollTo(1100);
+  expect(get('_page-footer').classList).not.toContain('m-fixed');
+});
+
 test('the button to the top stays away from what can be pressed', async () => {
   render();
   const { style, classList } = get('_go-top-btn');

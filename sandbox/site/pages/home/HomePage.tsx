@@ -4,9 +4,10 @@ import { useEffect } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { WarningInlineAlert } from '../../../../ui/platform/components/messages/InlineAlert';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { getUserTimeZone } from '../../../../ui/platform/core/dates/dateValues';
 import { loadWeek, type WorkWeek } from '../../data/time';
-import { formatLongDay, formatMoment } from '../../parts/formats';
+import { formatClock, formatLongDay, formatMoment } from '../../parts/formats';
 import { openSitePage } from '../../parts/SitePageLink';
 import { Subtitle } from '../../parts/Subtitle';
 import { useIsOffline } from '../../parts/useIsOffline';
@@ -24,7 +25,6 @@ export function HomePage() {
   const week = useStored(loadWeek);
   const isOffline = useIsOffline();
   const lastWeek = useLastWeek(week.data, isOffline);
-  const startedAt = lastWeek?.clocked_in_at;
   const now = Temporal.Now.zonedDateTimeISO(getUserTimeZone());
   const buttons = [
     <StyledButton
@@ -46,7 +46,7 @@ export function HomePage() {
         <Subtitle>
           {formatLongDay(now.toPlainDate())}
           <span className="site-clock" role="status">
-            {startedAt && localize('site.home.clockedIn', { time: formatMoment(startedAt) })}
+            {lastWeek && describeClock(lastWeek)}
           </span>
         </Subtitle>
         <div className="site-home-notice" role="status">
@@ -76,6 +76,13 @@ function useLastWeek(week: WorkWeek | undefined, isOffline: boolean) {
     if (week) weekBefore = week;
   }, [week]);
   return week ?? (isOffline ? weekBefore : undefined);
+}
+
+/** When the user clocked in, or out if that was today. */
+function describeClock({ clocked_in_at, days }: WorkWeek) {
+  if (clocked_in_at) return localize('site.home.clockedIn', { time: formatMoment(clocked_in_at) });
+  const end = days.find(({ date }) => date === getTodayDate())?.end;
+  return end ? localize('site.home.clockedOut', { time: formatClock(end) }) : '';
 }
 
 function getDayTime(hour: number) {

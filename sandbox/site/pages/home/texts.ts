@@ -11,6 +11,7 @@ export const texts = addSiteTexts({
         clockIn: 'Clock in',
         clockOut: 'Clock out',
         clockedIn: 'Clocked in at {time}',
+        clockedOut: 'Clocked out at {time}',
         clockInApp:
           'You’re offline. To clock in or out, use the offline clock. It keeps the time until you’re back online.',
         offlineClock: 'Offline clock',
@@ -37,6 +38,7 @@ export const texts = addSiteTexts({
         clockIn: 'Kommen',
         clockOut: 'Gehen',
         clockedIn: 'Eingestempelt seit {time} Uhr',
+        clockedOut: 'Ausgestempelt um {time} Uhr',
         clockInApp:
           'Es gibt kein Netz. Stempeln Sie mit der Offline-Uhr: Sie merkt sich die Zeit, bis Sie wieder online sind.',
         offlineClock: 'Offline-Uhr',
@@ -63,6 +65,7 @@ export const texts = addSiteTexts({
         clockIn: 'Pointer l’entrée',
         clockOut: 'Pointer la sortie',
         clockedIn: 'Au travail depuis {time}',
+        clockedOut: 'Sortie pointée à {time}',
         clockInApp:
           'Il n’y a pas de réseau. Pointez avec l’horloge hors ligne\u00a0: elle garde l’heure jusqu’à votre retour en ligne.',
         offlineClock: 'Horloge hors ligne',

@@ -2,8 +2,9 @@ import type { Request } from 'express';
 import { type Employee, nameOfEmployee } from './data/employees';
 import { languageOf, speak, type Text, text } from './data/languages';
 import { startOfWeek } from './data/timeOff';
+import { settingsOf } from './data/users';
 import type { JobSettings } from './jobs';
-import { getLocalTime } from './people';
+import { getLocalTime, getSignedIn } from './people';
 import { notFound } from './refusals';
 import { showHoursAndMinutes } from './reports/engine/valueKinds';
 import type { Service } from './Service';
@@ -40,6 +41,11 @@ const KINDS: Record<string, JobKind> = {
     },
   },
 };
+
+/** Whether a manager still has to recalculate the company's hours, since the rules for overtime are new. */
+export const needsRecalculation = (service: Service, request: Request) =>
+  settingsOf(getSignedIn(service, request)).isManager &&
+  !service.jobs.hasFinished('recalculate-timesheets', service.sessions.require(request).company_id);
 
 /** Starts a job for employees of the user's company. `type` is what the job does, such as "send-payslips". */
 export function startJob(

@@ -37,6 +37,16 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('dialog')).toBeHidden();
   });
 
+  test('who saves the profile stays at the field, and sees that it was saved', async ({ page }) => {
+    await open(page, 'employee/home');
+    await press(page, 'Home address');
+    const unit = page.getByLabel('Apartment, suite or unit');
+    await unit.fill('Unit 7');
+    await unit.press('Enter');
+    await expect(page.getByText('Your profile was saved.')).toBeInViewport({ ratio: 1 });
+    await expect(unit).toBeInViewport({ ratio: 1 });
+  });
+
   test('who is ill hands in a doctor’s note, which isn’t for everyone', async ({ page }) => {
     await open(page, 'dashboard/home');
     await press(page, 'Request time off');
@@ -62,7 +72,21 @@ test('managers find who is away this week from where they look for them', async 
     await open(page, place);
     await page.getByRole('link', { name: 'Who’s away this week?' }).click();
     await expect(page.getByText('This week', { exact: true })).toBeVisible();
-    await expect(page.getByRole('link', { name: 'Who’s away this week?' })).toBeHidden();
+    await expect(page.getByRole('heading', { name: 'Away this week' })).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(page.getByRole('link', { name: 'Who’s away this week?' })).toBeVisible();
     await page.goto('about:blank');
   }
+  // The menu leads back to the pending requests as well.
+  await open(page, 'team/timeOffRequests/away');
+  await page.getByRole('navigation').getByRole('link', { name: 'Time off requests' }).click();
+  await expect(page.getByRole('button', { name: 'Approve' })).toBeVisible();
+});
+
+test('whoever was viewed is listed, from whichever page that was', async ({ page }) => {
+  await open(page, 'team/timeOffRequests');
+  await page.getByRole('link', { name: 'Rafael Ibrahim' }).click();
+  await expect(page.getByRole('heading', { name: 'Rafael Ibrahim' })).toBeVisible();
+  await open(page, 'team/people');
+  await expect(page.getByRole('complementary').getByText('Rafael Ibrahim')).toBeVisible();
 });

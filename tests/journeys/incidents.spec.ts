@@ -28,6 +28,16 @@ test('four of five incidents close, and the fifth says why not', async ({ page, 
   for (const title of titles.slice(1)) await expect(row(page, title)).toContainText('Closed');
   for (const title of ['Crane 12', 'Slipped']) await expect(row(page, title)).toContainText('Open');
   await expect(close).toBeDisabled();
+
+  // It closes once the claim is settled, which users enter in the incident.
+  await page.getByText('Crane 12 hit the fence', { exact: true }).click();
+  await page.getByRole('tab', { name: 'Follow-up' }).click();
+  await page.getByRole('checkbox', { name: 'The insurance claim is settled' }).check();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await row(page, 'Crane 12').getByRole('checkbox').check();
+  await close.click();
+  await expect(row(page, 'Crane 12')).toContainText('Closed');
 });
 
 test('each tab of an incident keeps what was typed, until all is saved', async ({

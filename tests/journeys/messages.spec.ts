@@ -105,7 +105,7 @@ test('a task leads to the newest letter, and is settled where the letter is open
   await expect(task).toBeVisible();
   await page.getByRole('button', { name: /^Early shift/ }).click();
   await expect(task).toHaveCount(0);
-  await expect(page.getByRole('heading', { name: 'To do 6' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'To do 7' })).toBeVisible();
 });
 
 test('a colleague’s letter harms nobody, read or opened for editing', async ({ page }) => {

@@ -178,7 +178,7 @@ test('what can’t be drawn takes no more than its card', async ({ page, request
   const failures = page.getByRole('main').getByRole('alert');
   await expect(failures).toContainText(['This couldn’t be loaded', 'This couldn’t be loaded']);
   await expect(page.getByRole('button', { name: 'Clock in' })).toBeEnabled();
-  await expect(page.getByText('3 people have no bank account')).toBeVisible();
+  await expect(page.getByText('22 requests for time off')).toBeVisible();
   for (const count of [1, 0]) {
     await failures.first().getByRole('button', { name: 'Try again' }).click();
     await expect(failures).toHaveCount(count);
@@ -622,7 +622,7 @@ for (const { language, user, first, second, saved, texts } of [
     await open(page, 'todo/palloAlerts');
     await page
       .getByRole('listitem')
-      .getByRole('button', { name: /Wednesday|Mittwoch/ })
+      .getByRole('button', { name: /^(Timesheet|Stundenzettel)/ })
       .click();
     const add = page.getByRole('button', { name: texts.add });
     await add.click();

@@ -51,11 +51,11 @@ const RELATIVE: { names: Text; find: (today: Day) => Period }[] = [
     find: (today) => day(today.subtract({ days: 1 })),
   },
   {
-    names: text('next week', '(nachste|kommende)r? woche', 'semaine prochaine'),
+    names: text('next week', '(nachste|kommende)[rn]? woche', 'semaine prochaine'),
     find: (today) => week(startOfWeek(today).add({ weeks: 1 })),
   },
   {
-    names: text('last week', '(letzte|vergangene)r? woche', 'semaine (derniere|passee)'),
+    names: text('last week', '(letzte|vergangene)[rn]? woche', 'semaine (derniere|passee)'),
     find: (today) => week(startOfWeek(today).subtract({ weeks: 1 })),
   },
   {

@@ -1,7 +1,7 @@
 import { type Text, text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import type { Answer, Asker } from './Answer';
-import { checkCoverage, showAbsences } from './intents/absences';
+import { checkCoverage, explainDecision, showAbsences } from './intents/absences';
 import { planFirstWeek, rateWeek } from './intents/cards';
 import { tellHours } from './intents/hours';
 import { planStaffing, recalculate } from './intents/jobs';
@@ -237,7 +237,9 @@ export const intents: Intent[] = [
       'conge, conges',
     ),
     // A question that names employees is about their absences. Otherwise the user wants time off.
-    answer: (question) => (question.people.length ? showAbsences : askForTimeOff)(question),
+    answer: (question) =>
+      explainDecision(question) ??
+      (question.people.length ? showAbsences : askForTimeOff)(question),
   },
   {
     kind: 'highchart',

@@ -11,17 +11,11 @@ export interface Incident {
   /** The day of the incident: YYYY-MM-DD. */
   date: string;
   isClosed: boolean;
-  /** Why the incident can't be closed. */
-  obstacle?: Text;
+  /** Whether there is an insurance claim, which has to be settled before the incident can be closed. */
+  hasClaim?: boolean;
   /** The values in the incident's forms, by field. */
   entries: Record<string, unknown>;
 }
-
-const CLAIM = text(
-  'the insurance claim is still open.',
-  'der Versicherungsfall ist noch offen.',
-  'le dossier d’assurance est encore ouvert.',
-);
 
 export function createIncidents(): Incident[] {
   const create = (
@@ -29,7 +23,7 @@ export function createIncidents(): Incident[] {
     daysAgo: number,
     title: Text,
     entries: Record<string, unknown>,
-    obstacle?: Text,
+    hasClaim = false,
   ) => ({
     company_id: HALDEN,
     isClosed: false,
@@ -37,7 +31,7 @@ export function createIncidents(): Incident[] {
     date: getTodayAt(1).subtract({ days: daysAgo }).toString(),
     title,
     entries,
-    obstacle,
+    hasClaim,
   });
   return [
     create(1005, 8, text('Slipped on the ice', 'Auf dem Eis ausgerutscht', 'Chute sur la glace'), {
@@ -51,7 +45,7 @@ export function createIncidents(): Incident[] {
       11,
       text('Crane 12 hit the fence', 'Kran 12 hat den Zaun gestreift', 'Grue 12 contre la clôture'),
       { place: 'Quay 2', damage: 2400 },
-      CLAIM,
+      true,
     ),
     create(
       1012,

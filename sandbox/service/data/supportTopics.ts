@@ -19,6 +19,8 @@ export interface SupportTopic {
     link: Text;
     /** Where the callout's link leads. By default, it opens the callout's topic in the help panel. */
     url?: string;
+    /** Whether the callout is only for users whose tasks include recalculating hours. */
+    isAboutRecalculation?: boolean;
   };
 }
 
@@ -77,6 +79,7 @@ export const supportTopics: SupportTopic[] = [
       ),
       link: text('Read the rules', 'Regeln lesen', 'Lire les règles'),
       url: '/ta/documentation/overtime',
+      isAboutRecalculation: true,
     },
   },
 ];

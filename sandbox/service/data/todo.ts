@@ -5,9 +5,10 @@ export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts';
 
 /**
  * What a task is about: a day on which the user forgot to clock out, a form to sign, hours to calculate again
- * after a change of rules, employees who can't be paid, or the team's hours to approve.
+ * after a change of rules, employees who can't be paid, or the team's time off or hours to approve.
  */
-export type TodoSubject = 'forgottenDay' | 'form' | 'recalculation' | 'bankAccounts' | 'teamHours';
+export type TodoSubject =
+  'forgottenDay' | 'form' | 'recalculation' | 'bankAccounts' | 'timeOff' | 'teamHours';
 
 /** Something that waits for the user: a task, a message or an alert. */
 export interface TodoItem {
@@ -47,6 +48,19 @@ export const tellWithoutBankAccount = (count: number) =>
         `${count} personnes n’ont pas de compte bancaire`,
       );
 
+/** The task to approve time off. `count` is the number of requests, `day` the first day of the earliest. */
+export const tellPendingTimeOff = (count: number, day: Text) => ({
+  title:
+    count === 1
+      ? text('1 request for time off', '1 Abwesenheitsantrag', '1 demande de congé')
+      : text(
+          `${count} requests for time off`,
+          `${count} Abwesenheitsanträge`,
+          `${count} demandes de congé`,
+        ),
+  detail: dated(text('Days off from', 'Freie Tage ab', 'Absences à partir du'), day, ' '),
+});
+
 /** Adds a day to the end of a text. The day itself is never split between two lines. */
 const dated = ({ en, de, fr }: Text, day: Text, between = ', ') =>
   text(
@@ -79,8 +93,8 @@ export const createLetterTask = (letter: Letter, author: string, day: Text): Tod
 interface TodoDays {
   /** Formats the day that was `daysAgo` days ago. */
   tellDay: (daysAgo: number) => Text;
-  /** How many days ago the employee forgot to clock out. */
-  forgottenDaysAgo: number;
+  /** The day on which the employee forgot to clock out. */
+  forgottenDay: Text;
   /** How many days ago the last week ended, whose hours the manager approves. */
   weekEndedDaysAgo: number;
   payday: Text;
@@ -88,7 +102,7 @@ interface TodoDays {
 
 export function createTodoItems({
   tellDay,
-  forgottenDaysAgo,
+  forgottenDay,
   weekEndedDaysAgo,
   payday,
 }: TodoDays): TodoItem[] {
@@ -115,6 +129,15 @@ export function createTodoItems({
         ' ',
       ),
       action: { label: OPEN, url: 'team/timesheets' },
+    },
+    {
+      id: 7,
+      list: 'todoList',
+      icon: 'icon-schedule',
+      isForManagers: true,
+      about: 'timeOff',
+      ...tellPendingTimeOff(0, text('', '', '')),
+      action: { label: OPEN, url: 'team/timeOffRequests' },
     },
     {
       id: 5,
@@ -207,14 +230,11 @@ export function createTodoItems({
       isUrgent: true,
       about: 'forgottenDay',
       title: text(
-        'A punch is missing on Wednesday',
-        'Am Mittwoch fehlt eine Stempelung',
-        'Un pointage manque mercredi',
+        `A punch is missing on ${keepWhole(forgottenDay.en)}`,
+        `Am ${keepWhole(forgottenDay.de)} fehlt eine Stempelung`,
+        `Un pointage manque le ${keepWhole(forgottenDay.fr)}`,
       ),
-      detail: dated(
-        text('No end of the day', 'Ohne Ende des Tages', 'Sans fin de journée'),
-        tellDay(forgottenDaysAgo),
-      ),
+      detail: text('No end of the day', 'Ohne Ende des Tages', 'Sans fin de journée'),
       action: {
         label: text('Timesheet', 'Stundenzettel', 'Feuille'),
         url: 'time/timesheet/timesheets',

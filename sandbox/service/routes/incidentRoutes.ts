@@ -38,10 +38,10 @@ export function incidentRoutes(service: Service) {
     const open = listIncidents(service, request).filter(
       ({ id, isClosed }) => ids.has(id) && !isClosed,
     );
-    const refusals = open.flatMap(({ title, obstacle }) =>
-      obstacle ? [`${title[language]}: ${obstacle[language]}`] : [],
-    );
-    const closed = open.filter(({ obstacle }) => !obstacle);
+    const refusals = open
+      .filter(hasOpenClaim)
+      .map(({ title }) => `${title[language]}: ${TEXTS.claimOpen[language]}`);
+    const closed = open.filter((incident) => !hasOpenClaim(incident));
     if (!closed.length) throw refuse(...(refusals.length ? refusals : [TEXTS.noneOpen[language]]));
     for (const incident of closed) incident.isClosed = true;
     response.json({
@@ -74,8 +74,10 @@ export function incidentRoutes(service: Service) {
   return router;
 }
 
+const hasOpenClaim = ({ hasClaim, entries }: Incident) => hasClaim && !entries.claim_settled;
+
 /** The form for an incident. Each widget is a tab. */
-function describeIncident({ entries, isClosed }: Incident, request: Request) {
+function describeIncident({ entries, isClosed, hasClaim }: Incident, request: Request) {
   const { field, widget, form } = describeForms(request);
   const entry = (uiType: string, name: string, label: Text, display = {}) =>
     field(uiType, name, label, { isEditable: !isClosed, ...display }, entries[name]);
@@ -88,6 +90,9 @@ function describeIncident({ entries, isClosed }: Incident, request: Request) {
       entry('text-area', 'story', LABELS.story, { isWide: true }),
     ]),
     widget('follow_up', LABELS.followUp, [
+      ...(hasClaim
+        ? [entry('check-box', 'claim_settled', LABELS.claim_settled, { isWide: true })]
+        : []),
       entry('incident-resolutions-lookup', 'resolution', LABELS.resolution),
       entry('number-input', 'days_off', LABELS.days_off, {
         uiTypeProps: { min: 0, max: 365, fraction: 0 },
@@ -106,12 +111,22 @@ const LABELS = {
   story: text('What happened?', 'Was ist geschehen?', 'Que s’est-il passé ?'),
   followUp: text('Follow-up', 'Maßnahmen', 'Suivi'),
   resolution: text('Resolution', 'Ergebnis', 'Issue'),
+  claim_settled: text(
+    'The insurance claim is settled',
+    'Der Versicherungsfall ist erledigt',
+    'Le dossier d’assurance est réglé',
+  ),
   days_off: text('Days off work', 'Ausfalltage', 'Jours d’arrêt'),
   measures: text('What has changed since?', 'Was wurde geändert?', 'Qu’est-ce qui a changé ?'),
 };
 
 const TEXTS = {
   closed: text('Incidents closed:', 'Abgeschlossene Vorfälle:', 'Incidents clos :'),
+  claimOpen: text(
+    'the insurance claim is still open. Once it’s settled, tick that in the incident, under “Follow-up”.',
+    'der Versicherungsfall ist noch offen. Sobald er erledigt ist, haken Sie das im Vorfall unter „Maßnahmen“ an.',
+    'le dossier d’assurance est encore ouvert. Une fois réglé, cochez-le dans l’incident, sous « Suivi ».',
+  ),
   noneOpen: text(
     'All of these are already closed.',
     'Diese sind alle schon abgeschlossen.',

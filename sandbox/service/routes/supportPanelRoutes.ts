@@ -6,6 +6,7 @@ import { toHelpAddress } from '../pages/documentationPages';
 import { getSignedIn } from '../people';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
+import { needsRecalculation } from '../startJob';
 import { isAbout, listChecklistTopics } from './helpContentRoutes';
 
 const BASE = '/ui/personal-experience';
@@ -49,6 +50,9 @@ export function supportPanelRoutes(service: Service) {
       })),
       callouts: topics
         .filter(({ id }) => !viewed.has(id))
+        .filter(
+          ({ callout }) => !callout?.isAboutRecalculation || needsRecalculation(service, request),
+        )
         .flatMap((topic) => describeCallout(topic, language)),
       role_optin_data: listOfferedRoles(service, request).map((role) => ({
         role: role.role,

@@ -9,6 +9,7 @@ import {
   createTodoItems,
   type TodoItem,
   type TodoSubject,
+  tellPendingTimeOff,
   tellWithoutBankAccount,
 } from '../data/todo';
 import { settingsOf } from '../data/users';
@@ -19,6 +20,8 @@ import { employeesOf, getEmployee, getLocalTime, getSignedIn } from '../people';
 import { hasHoursToApprove } from '../readTeamHours';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
+import { needsRecalculation } from '../startJob';
+import { getTimeOffRequests } from '../timeOff';
 import { listForgottenDays } from '../timesheet';
 
 /** The user's tasks, messages and alerts, and how many there are. */
@@ -35,17 +38,22 @@ export function todoRoutes(service: Service) {
       );
     service.data.todoItems.set(employee.account_id, items);
     const forgottenDay = getForgottenDay(getLocalTime(service, request).toPlainDate()).toString();
-    const { company_id } = service.sessions.require(request);
     const unpaid = countWithoutBankAccount(service, request);
+    const pending = isManager ? listPendingTimeOff(service, request) : [];
     for (const item of items) {
       if (item.about === 'bankAccounts') item.title = tellWithoutBankAccount(unpaid);
+      if (item.about === 'timeOff' && pending[0]) {
+        const day = Temporal.PlainDate.from(pending[0].from);
+        Object.assign(item, tellPendingTimeOff(pending.length, tell(day)));
+      }
     }
     const isOpen: Record<TodoSubject, boolean> = {
       forgottenDay: listForgottenDays(service, request).some(({ date }) => date === forgottenDay),
       form: !Object.keys(service.data.filledForms.get(employee.account_id)?.signatures ?? {})
         .length,
-      recalculation: !service.jobs.hasFinished('recalculate-timesheets', company_id),
+      recalculation: needsRecalculation(service, request),
       bankAccounts: unpaid > 0,
+      timeOff: pending.length > 0,
       teamHours: isManager && hasHoursToApprove(service, request),
     };
     const openItems = items.filter(({ about }) => !about || isOpen[about]);
@@ -81,6 +89,17 @@ const countWithoutBankAccount = (service: Service, request: Request) =>
     ({ hasBankAccount, isTerminated }) => !hasBankAccount && !isTerminated,
   ).length;
 
+/** The requests for time off that the user can approve, beginning with the earliest days off. */
+function listPendingTimeOff(service: Service, request: Request) {
+  const manager = getSignedIn(service, request);
+  const today = getLocalTime(service, request).toPlainDate();
+  return employeesOf(service, service.sessions.require(request))
+    .filter((person) => person !== manager)
+    .flatMap((person) => getTimeOffRequests(service, person, today))
+    .filter(({ status }) => status === 'PENDING')
+    .sort((a, b) => a.from.localeCompare(b.from));
+}
+
 const tell = (day: Temporal.PlainDate, options: Intl.DateTimeFormatOptions = SHORT_DAY) =>
   text(formatDay(day, 'en', options), formatDay(day, 'de', options), formatDay(day, 'fr', options));
 
@@ -96,7 +115,7 @@ function findDays(service: Service, request: Request) {
   const today = getLocalTime(service, request).toPlainDate();
   return {
     tellDay: (daysAgo: number) => tell(today.subtract({ days: daysAgo })),
-    forgottenDaysAgo: getForgottenDay(today).until(today).days,
+    forgottenDay: tell(getForgottenDay(today)),
     weekEndedDaysAgo: today.dayOfWeek,
     payday: tell(Temporal.PlainDate.from(getPayday(getPayroll(countWeeks(today)))), {
       weekday: 'long',
@@ -109,11 +128,12 @@ function findDays(service: Service, request: Request) {
 function listOpenItems(items: TodoItem[], list: string, language: Language) {
   return items
     .filter((item) => item.list === list && !item.isDone)
-    .map(({ id, icon, isUrgent = false, title, detail, action, letter }) => ({
+    .map(({ id, icon, isUrgent = false, title, detail, action, letter, about }) => ({
       id,
       letter_id: letter?.id,
       icon,
       urgent: isUrgent,
+      ends_by_itself: about !== undefined,
       title: title[language],
       detail: detail[language],
       action: action && { label: action.label[language], url: action.url },

@@ -62,6 +62,22 @@ test('questions go on with what was said before, and whom they mean is asked', a
   }
 });
 
+test.each([
+  ['Recalculate hours of everybody', '17): Everybody (113)?'],
+  ['Recalculate last week’s hours', 'only recalculate this week’s hours, not those of other weeks'],
+  ['Recalculate hours except for new people', 'Hired over a year ago (110)?'],
+  ['Recalculate the hours of all except Zoé', 'can’t leave anybody out'],
+  ['Refuse Rafael Ibrahim’s time off', 'can’t refuse time off'],
+  ['Approve Rafael Ibrahim’s time off', 'can’t approve time off, but you can'],
+  [
+    'Phone number, job and hours of Rafael Ibrahim',
+    '555 0141**\\n- Job: **Planner**\\n\\n**Rafael',
+  ],
+])('%s: all of it is answered, or refused in words', async (question, answer) => {
+  await callSandbox('POST', 'clock', { now: '2027-01-14T12:00-05:00' });
+  expect((await ask(await TestBrowser.signIn(), question)).text).toContain(answer);
+});
+
 test('a name is no markup, whatever it holds', async () => {
   const browser = await TestBrowser.signIn(1122);
   for (const [question, name] of [

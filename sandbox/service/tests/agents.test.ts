@@ -107,7 +107,7 @@ test('hours are worked out anew in a job, after which the agent goes on', async 
   expect(message.type).toBe('job_progress');
   const { job_url, response_url } = message.response;
   expect((await browser.get(job_url)).progress.num_to_do).toBe(1);
-  expect((await read(browser, response_url)).message.response).toContain('1 done');
+  expect((await read(browser, response_url)).message.response).toContain('People: 1.');
   expect((await browser.get('/ui/employees/1002')).total_hours).toBeGreaterThan(30);
 });
 

@@ -1,5 +1,6 @@
 import { Temporal } from 'temporal-polyfill';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { SHORT_DAY } from '../dayFormats';
 import { ask } from './askAgent';
 import { callSandbox, runService, TestBrowser } from './TestBrowser';
 
@@ -63,12 +64,17 @@ test('managers are told who has no bank account, and to recalculate hours until 
 
   const isAboutHours = ({ title }: { title: string }) => title.startsWith('Recalculate');
   expect((await readTasks(browser)).filter(isAboutHours)).toHaveLength(1);
+  const listTips = async () =>
+    (await browser.get('/ui/personal-experience/settings?url=todo/todoList')).callouts;
+  expect(await listTips()).toMatchObject([{ title: 'Why hours change' }]);
   const job = { type: 'recalculate-timesheets', account_ids: [1001] };
   await browser.call('POST', '/v2/companies/4200/system-jobs', job);
   await vi.waitFor(
     async () => expect((await readTasks(browser)).filter(isAboutHours)).toEqual([]),
     4000,
   );
+  // The tip that explains the task goes with it.
+  expect(await listTips()).toEqual([]);
 });
 
 test('a checklist keeps its ticks and its note, and the HR department its questions', async () => {
@@ -176,13 +182,15 @@ test('the timesheet lacks the punch that the alerts name, until the day is compl
   const isWorkday = ({ date }: { date: string }) => Temporal.PlainDate.from(date).dayOfWeek < 6;
   expect(days.filter(isWorkday)).toHaveLength(60);
   const readAlerts = async () => (await browser.get('/ui/todo/palloAlerts')).items;
-  expect(await readAlerts()).toMatchObject([{ title: 'A punch is missing on Wednesday' }]);
+  const [{ title }] = await readAlerts();
   const open: { date: string }[] = days.filter(
     (worked: { start?: string; end?: string }) => worked.start && !worked.end,
   );
-  expect(open.map(({ date }) => Temporal.PlainDate.from(date).dayOfWeek)).toEqual([3]);
-
+  expect(open).toHaveLength(1);
   const date = open[0]?.date ?? '';
+  const day = Temporal.PlainDate.from(date).toLocaleString('en', SHORT_DAY);
+  expect(title.replaceAll(/\s/g, ' ')).toBe(`A punch is missing on ${day}`);
+
   const save = async (entries: object, day = date) => {
     const { body } = await browser.call('PUT', `/ui/time/timesheet/${day}`, entries);
     return (

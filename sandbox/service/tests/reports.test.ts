@@ -303,6 +303,15 @@ test('requests for time off are approved all together or not at all', async () =
   const own = (await listOpen()).find((key: string) => key.startsWith('1001-'));
   expect(await approve(second, own)).toBe(400);
   expect(await listOpen()).toEqual(expect.arrayContaining([second, own]));
+
+  // The task counts the requests that the user can approve, and goes with the last of them.
+  const readTask = async () =>
+    (await browser.get('/ui/todo/todoList')).items.find(
+      ({ action }: { action?: { url: string } }) => action?.url === 'team/timeOffRequests',
+    )?.title;
+  expect(await readTask()).toBe(`${others.length + 1} requests for time off`);
+  expect(await approve(second, ...others)).toBe(200);
+  expect(await readTask()).toBeUndefined();
 });
 
 test('an export is a job, whose file has all rows of the view', async () => {

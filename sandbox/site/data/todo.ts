@@ -7,6 +7,8 @@ export interface TodoItem {
   letter_id?: number;
   icon: string;
   urgent: boolean;
+  /** Whether the service itself sees when the task is done, such as when a form was signed. */
+  ends_by_itself?: boolean;
   title: string;
   detail: string;
   /** A link to the page where the user deals with the task, message or alert. */

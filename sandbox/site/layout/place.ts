@@ -10,6 +10,7 @@ import {
 } from '../../../ui/platform/core/navigators/BackButtonService';
 import { Router } from '../../../ui/platform/core/router/Router';
 import { ReportHubService } from '../../../ui/platform/services/reports/ReportHubService';
+import { AWAY } from '../parts/AwayLink';
 import { menuState } from './menuState';
 import './texts';
 
@@ -77,9 +78,10 @@ function followWayBack() {
   );
 }
 
-/** The menu's name for the page. Employees' pages and reports aren't in the menu. */
+/** The menu's name for the page. Some pages, such as employees' pages and reports, aren't in the menu. */
 function findPageTitle() {
   if (Router.ref.startsWith(PERSON)) return localize('site.personalFile');
+  if (Router.ref === AWAY) return localize('site.away');
   const [address = ''] = Router.ref.split('?');
   const name = reportNames.get(address);
   const isToBeNamed = address.startsWith('reports/library/') && areNamesAwaited;

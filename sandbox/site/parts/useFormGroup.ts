@@ -16,7 +16,7 @@ export const FormGroupContext = createContext<FormGroup | undefined>(undefined);
  * Several forms on a page with a single save button. All changed forms are sent, and those that fail stay
  * changed. `onSettled` is called after the last response.
  */
-export function useFormGroup(onSettled: () => void) {
+export function useFormGroup(onSettled: (isAllSaved: boolean) => void) {
   const [forms, setForms] = useState<Readonly<Record<string, Member>>>({});
   const [isSaved, setIsSaved] = useState(false);
   const changed = Object.values(forms).filter(({ isDirty }) => isDirty);
@@ -26,8 +26,9 @@ export function useFormGroup(onSettled: () => void) {
     if (!isChanged) return;
     setIsSaved(false);
     const outcomes = await Promise.all(changed.map((form) => form.save()));
-    setIsSaved(outcomes.every(Boolean));
-    onSettled();
+    const isAllSaved = outcomes.every(Boolean);
+    setIsSaved(isAllSaved);
+    onSettled(isAllSaved);
   });
   const [group] = useState<FormGroup>(() => ({
     save,

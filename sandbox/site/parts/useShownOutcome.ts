@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { focusField } from '../../../ui/platform/components/formControls/control/focusField';
 import type { FluentFormHandle } from '../../../ui/platform/fluentForms/view/useScrollToWidget';
+import './useShownOutcome.css';
 
 /** The height of the site's header, in px. */
 const HEADER_HEIGHT = 64;
@@ -10,20 +11,20 @@ const FAILURE = '.site-form-messages .m-error';
 
 /**
  * For a form that is longer than the window: scrolls to the first invalid field or section after sending, or
- * to the messages above the sections.
+ * to the messages above the sections. After saving, users stay where they are, and the message comes to them.
  */
 export function useShownOutcome<Layout extends { scrollToTop(): void } = FluentFormHandle>() {
   const layout = useRef<Layout>(null);
-  const [outcomes, setOutcomes] = useState(0);
+  const [outcome, setOutcome] = useState<{ isSaved: boolean }>();
   // Runs after rendering, since only then the invalid fields are marked.
   useEffect(() => {
-    if (!outcomes) return;
+    if (!outcome || outcome.isSaved) return;
     const sections = document.querySelector('.l-anchor-links__sections');
     const wrong = sections?.querySelector(`[aria-invalid=true], ${FAILURE}`);
     // Scrolls to the messages only if they aren't visible yet.
     const { top = 0 } = sections?.getBoundingClientRect() ?? {};
     if (wrong) focusField(wrong);
     else if (top < HEADER_HEIGHT) layout.current?.scrollToTop();
-  }, [outcomes]);
-  return { layout, showOutcome: () => setOutcomes((count) => count + 1) };
+  }, [outcome]);
+  return { layout, showOutcome: (isSaved = false) => setOutcome({ isSaved }) };
 }

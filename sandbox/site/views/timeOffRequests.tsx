@@ -2,3 +2,4 @@ import { TimeOffRequestsPage } from '../pages/team/TimeOffRequestsPage';
 import { sitePage } from './sitePage';
 
 export const timeOffRequests = sitePage(<TimeOffRequestsPage />);
+export const away = sitePage(<TimeOffRequestsPage isForAway />);

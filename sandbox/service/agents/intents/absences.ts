@@ -8,7 +8,7 @@ import { getTimeOffRequests } from '../../timeOff';
 import type { Answer } from '../Answer';
 import type { Period } from '../findPeriod';
 import { linkPage } from '../pages';
-import { type Group, listPeople, type Question } from '../Question';
+import { type Group, listPeople, type Question, toWords } from '../Question';
 import { requireManager } from '../rights';
 import { createChart, drawChart, escapeMarkdown, toHours, writeTable } from '../writing';
 
@@ -40,6 +40,20 @@ export function showAbsences(question: Question): Answer {
   const calendar_name = say(TEXTS.title, { name });
   return { message: { type: 'calendar', response: { calendar_name, events, config } } };
 }
+
+/** If the user wants a request for time off to be decided, says who can do that. Otherwise `undefined`. */
+export function explainDecision({ asker, text: question }: Question): Answer | undefined {
+  const words = toWords(question);
+  const isRefusal = REFUSE.test(words);
+  if (!isRefusal && !APPROVE.test(words)) return undefined;
+  requireManager(asker);
+  if (isRefusal) return { message: asker.say(TEXTS.refuse) };
+  const requests = linkPage('team/timeOffRequests', asker.say(TEXTS.requests));
+  return { message: asker.say(TEXTS.approve), sources: [requests] };
+}
+
+const REFUSE = / (refuse|reject|decline|deny|ablehnen|lehne|lehn|refuser|rejeter|rejette) /;
+const APPROVE = / (approve|genehmigen|genehmige|approuver|approuve) /;
 
 /** Whether enough of the planned hours remain while some employees are off. */
 export function checkCoverage(question: Question): Answer {
@@ -151,5 +165,16 @@ const TEXTS = {
   away: text('Off', 'Abwesend', 'Absents'),
   there: text('There', 'Anwesend', 'Présents'),
   missing: text('Hours missing', 'Fehlende Stunden', 'Heures manquantes'),
+  refuse: text(
+    'I can’t refuse time off. Only the person who asked for it can withdraw the request.',
+    'Ich kann keine Abwesenheit ablehnen. Nur wer sie beantragt hat, kann den Antrag zurückziehen.',
+    'Je ne peux pas refuser un congé. Seule la personne qui l’a demandé peut retirer sa demande.',
+  ),
+  approve: text(
+    'I can’t approve time off, but you can: on the page “Time off requests”.',
+    'Ich kann keine Abwesenheit genehmigen, aber Sie können es: auf der Seite „Abwesenheitsanträge“.',
+    'Je ne peux pas approuver un congé, mais vous le pouvez, sur la page « Demandes de congé ».',
+  ),
+  requests: text('Time off requests', 'Abwesenheitsanträge', 'Demandes de congé'),
   teamHours: text('Hours of the team', 'Stunden des Teams', 'Heures de l’équipe'),
 };

@@ -20,6 +20,7 @@ import {
   toHours,
   writeTable,
 } from '../writing';
+import { tellDetails } from './people';
 
 /** A day's regular work, in minutes. */
 const REGULAR = 450;
@@ -48,7 +49,10 @@ export function tellHours(question: Question): Answer {
     overtime: formatHours(overtime),
   };
   const nameText = escapeMarkdown(name);
-  if (!weeks.length) return { message: say(TEXTS.nothing, { ...values, name: nameText }) };
+  const [person, ...others] = people;
+  const details = person && !others.length ? tellDetails(question, person) : '';
+  const tell = (...parts: string[]) => [details, ...parts].filter(Boolean).join('\n\n');
+  if (!weeks.length) return { message: tell(say(TEXTS.nothing, { ...values, name: nameText })) };
 
   const names = weeks.map((week) => formatPeriod(week, language, 'short'));
   const chart = createChart(say(TEXTS.title, { name }), say(TEXTS.hours), names, [
@@ -65,15 +69,14 @@ export function tellHours(question: Question): Answer {
       formatHours(week.overtime),
     ]),
   );
-  const parts = [
-    sentence,
-    table,
-    drawChart(chart),
-    say(TEXTS.pay),
-    drawPay(asker, total, overtime),
-  ];
   return {
-    message: parts.join('\n\n'),
+    message: tell(
+      sentence,
+      table,
+      drawChart(chart),
+      say(TEXTS.pay),
+      drawPay(asker, total, overtime),
+    ),
     sources: [
       // Links to the timesheet if no report shows the hours: employees have none, and reports lack today.
       isOwn && (!settingsOf(asker.person).isManager || isAfter(period.to, lastDay))

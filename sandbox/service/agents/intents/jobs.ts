@@ -1,21 +1,48 @@
 import { Temporal } from 'temporal-polyfill';
 import { now } from '../../clock';
+import { isFilterMatch } from '../../data/filterConditions';
 import { text } from '../../data/languages';
+import { NOT_NEWLY_HIRED, NOT_NEWLY_HIRED_NAME } from '../../data/selections';
+import { startOfWeek } from '../../data/timeOff';
+import { formatPeriod } from '../../dayFormats';
 import { startJob } from '../../startJob';
 import type { Answer, Asker } from '../Answer';
 import { linkPage } from '../pages';
-import { getToday, listColleagues, listPeople, type Question } from '../Question';
+import { getToday, listColleagues, listPeople, type Question, toWords } from '../Question';
 import { requireManager } from '../rights';
 import { createChart, drawChart, escapeMarkdown } from '../writing';
 
-/** Calculates hours again, in a job of the service. */
+const PAGE = 'team/timesheets';
+
+/**
+ * Calculates this week's hours again, in a job of the service. If the question names another week, or
+ * exceptions other than new employees, the answer says that this isn't possible.
+ */
 export function recalculate(question: Question): Answer {
-  const { asker } = question;
+  const { asker, period, today } = question;
+  const { say, language } = asker;
   requireManager(asker);
-  const { name, people } = listPeople(question, 'all');
-  const values = { name: escapeMarkdown(name), count: people.length };
+  const monday = startOfWeek(today);
+  const week = formatPeriod({ from: monday, to: monday.add({ days: 6 }) }, language);
+  const days = period ? [period.from, period.to] : [];
+  const isThisWeek = days.every((day) => startOfWeek(day).equals(monday));
+  const limit = isThisWeek ? [] : [say(TEXTS.onlyThisWeek)];
+  const words = toWords(question.text);
+  const isWithoutNew = EXCEPT_NEW.test(words) && !question.people.length;
+  if (EXCEPT.test(words) && !isWithoutNew) {
+    return {
+      message: [...limit, say(TEXTS.noExceptions, { week })].join(' '),
+      sources: [linkPage(PAGE, say(TEXTS.page))],
+    };
+  }
+  const all = listPeople(question, 'all');
+  const people = isWithoutNew
+    ? all.people.filter((person) => isFilterMatch(person, NOT_NEWLY_HIRED))
+    : all.people;
+  const name = isWithoutNew ? `${all.name} – ${say(NOT_NEWLY_HIRED_NAME)}` : all.name;
+  const values = { week, name: escapeMarkdown(name), count: people.length };
   return {
-    message: asker.say(TEXTS.recalculate, values),
+    message: [...limit, say(TEXTS.recalculate, values)].join(' '),
     onAccept: (accepting) => {
       requireManager(accepting);
       const { service, request } = accepting;
@@ -29,18 +56,30 @@ export function recalculate(question: Question): Answer {
             job_url: `/v2/companies/${company_id}/system-jobs/${id}/status`,
           },
         },
-        next: (reader) => reportJob(reader, id, company_id),
+        next: (reader) => reportJob(reader, id, company_id, week),
       };
     },
   };
 }
 
-function reportJob({ service, say }: Asker, id: number, company_id: number): Answer | undefined {
-  const { status, result_summary, error } = service.jobs.get(id, company_id).status;
+const EXCEPT = / (except|excluding|without|but not|ausser|ohne|sauf|excepte|hors|sans) /;
+const EXCEPT_NEW = new RegExp(
+  `${EXCEPT.source}(\\p{L}+ ){0,2}(new|newly|neue|neuen|neu|nouveaux|nouvelles) `,
+  'u',
+);
+
+function reportJob(
+  { service, say }: Asker,
+  id: number,
+  company_id: number,
+  week: string,
+): Answer | undefined {
+  const { status, progress, error } = service.jobs.get(id, company_id).status;
   if (status === 'STARTED' || status === 'RUNNING') return undefined;
   const sources = [linkPage('team/hours', say(TEXTS.teamHours))];
   if (status === 'DONE') {
-    return { message: say(TEXTS.done, { result: result_summary ?? '' }), sources };
+    const count = progress.num_done - progress.num_skipped;
+    return { message: say(TEXTS.done, { week, count }), sources };
   }
   return { message: say(TEXTS.stopped, { reason: error ?? status }) };
 }
@@ -100,15 +139,26 @@ export function reportStaffing(asker: Asker): Answer {
 
 const TEXTS = {
   recalculate: text(
-    'Should I recalculate these hours: {name} ({count})?',
-    'Soll ich diese Stunden neu berechnen: {name} ({count})?',
-    'Dois-je recalculer ces heures : {name} ({count}) ?',
+    'Should I recalculate this week’s hours ({week}): {name} ({count})?',
+    'Soll ich die Stunden dieser Woche ({week}) neu berechnen: {name} ({count})?',
+    'Dois-je recalculer les heures de cette semaine ({week}) : {name} ({count}) ?',
   ),
+  onlyThisWeek: text(
+    'I can only recalculate this week’s hours, not those of other weeks.',
+    'Ich kann nur die Stunden dieser Woche neu berechnen, nicht die anderer Wochen.',
+    'Je ne peux recalculer que les heures de cette semaine, pas celles d’autres semaines.',
+  ),
+  noExceptions: text(
+    'I can’t leave anybody out. On the page “Recalculate hours”, you can choose whose hours of this week ({week}) to recalculate.',
+    'Ich kann niemanden ausnehmen. Auf der Seite „Stunden neu berechnen“ wählen Sie, wessen Stunden dieser Woche ({week}) neu berechnet werden.',
+    'Je ne peux exclure personne. La page « Recalculer les heures » permet de choisir les personnes pour cette semaine ({week}).',
+  ),
+  page: text('Recalculate hours', 'Stunden neu berechnen', 'Recalculer les heures'),
   working: text('Recalculating hours', 'Stunden werden neu berechnet', 'Recalcul des heures'),
   done: text(
-    'The hours were recalculated: {result}.',
-    'Die Stunden sind berechnet: {result}.',
-    'Les heures sont calculées : {result}.',
+    'This week’s hours ({week}) are up to date. People: {count}.',
+    'Die Stunden dieser Woche ({week}) sind auf dem neuesten Stand. Personen: {count}.',
+    'Les heures de cette semaine ({week}) sont à jour. Personnes : {count}.',
   ),
   stopped: text(
     'Some hours couldn’t be recalculated: {reason}',

@@ -90,6 +90,25 @@ export function showPerson({ asker, people, today }: Question): Answer {
   };
 }
 
+/** The details about an employee for which the question asks besides, such as the phone number. */
+export function tellDetails({ asker: { say }, text: question }: Question, person: Employee) {
+  const words = toWords(question);
+  const details = [
+    { id: 'phone', value: person.phone, names: / (phone|telefon|telefonnummer|telephone) / },
+    { id: 'email', value: person.email, names: / (e mail|email|mail) / },
+    { id: 'job', value: person.job.display_name, names: / (job|tatigkeit|beruf|poste) / },
+    {
+      id: 'department',
+      value: getDepartment(person).display_name,
+      names: / (department|abteilung|service) /,
+    },
+  ] as const;
+  return details
+    .filter(({ names }) => names.test(words))
+    .map(({ id, value }) => `- ${say(TEXTS[id])}: **${escapeMarkdown(value || '–')}**`)
+    .join('\n');
+}
+
 /** Lists the employees without a bank account for their pay. */
 export function listWithoutBankAccount(question: Question): Answer {
   const { asker } = question;

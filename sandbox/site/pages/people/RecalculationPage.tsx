@@ -8,6 +8,8 @@ import {
   JobProgressBar,
 } from '../../../../ui/platform/components/display/JobProgressBar';
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
+import { companyToday } from '../../../../ui/platform/core/dates/companyNow';
+import { startOfWeek } from '../../../../ui/platform/core/dates/days';
 import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
 import { chosenEmployeesOf } from '../../data/chosenEmployees';
 import { loadCounters } from '../../data/counters';
@@ -21,6 +23,7 @@ import {
 } from '../../data/jobs';
 import { CardPage } from '../../parts/CardPage';
 import { FormMessages } from '../../parts/FormMessages';
+import { formatPeriod } from '../../parts/formats';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
 import { useSaving } from '../../parts/useSaving';
 import { useWho } from '../../parts/useWho';
@@ -30,11 +33,18 @@ import './texts';
 
 const choice = chosenEmployeesOf('recalculation');
 
+/** "Dec 28, 2026 – Jan 3, 2027" for this week, whose hours the service calculates. */
+function formatThisWeek() {
+  const monday = startOfWeek(companyToday(), 1);
+  return formatPeriod(monday.toString(), monday.add({ days: 6 }).toString());
+}
+
 /** Calculates hours again. The service runs this as a job, which continues if the user leaves the page. */
 export function RecalculationPage() {
   const { field, who, isChoosing } = useWho(choice);
   const [job, setJob] = useState(() => recallJob('recalculate-timesheets'));
   const [completion, setCompletion] = useState<JobCompletion>();
+  const [week] = useState(formatThisWeek);
   const [isStarting, setIsStarting] = useState(false);
   const [failures, setFailures] = useState<string[]>([]);
   const isRunning = job !== undefined && !completion;
@@ -64,11 +74,11 @@ export function RecalculationPage() {
   return (
     <CardPage
       title={localize('site.recalculation.title')}
-      subtitle={localize('site.recalculation.subtitle')}
+      subtitle={localize('site.recalculation.subtitle', { week })}
     >
       <div className="site-job">
         {field}
-        {completion && <Outcome completion={completion} />}
+        {completion && <Outcome completion={completion} week={week} />}
         {job && <Progress key={job.id} job={job} onComplete={complete} onGone={giveUp} />}
         {!job && <p className="u-second">{localize('site.recalculation.hint')}</p>}
       </div>
@@ -151,7 +161,7 @@ function Progress({ job, onComplete, onGone }: ProgressProps) {
   );
 }
 
-function Outcome({ completion }: { completion: JobCompletion }) {
+function Outcome({ completion, week }: { completion: JobCompletion; week: string }) {
   const { itemsDone = 0, itemsSkipped = 0 } = completion.getProgress();
   const file = completion.getResultFiles()?.[0]?.links?.download;
   const isDone = completion.getStatus() === 'DONE';
@@ -159,7 +169,7 @@ function Outcome({ completion }: { completion: JobCompletion }) {
     <InlineMessages>
       {isDone && (
         <InlineMessages.SuccessPersistent>
-          {localize('site.recalculation.done', { count: itemsDone - itemsSkipped })}{' '}
+          {localize('site.recalculation.done', { count: itemsDone - itemsSkipped, week })}{' '}
           {file && (
             <a href={file} download>
               {localize('site.recalculation.download')}

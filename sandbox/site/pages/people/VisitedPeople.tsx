@@ -6,7 +6,7 @@ import { RecentlyVisited } from '../../../../ui/platform/components/recentlyVisi
 import { Router } from '../../../../ui/platform/core/router/Router';
 import { parseQueryString } from '../../../../ui/platform/core/text/addressQuery';
 import { RecentlyVisitedStore } from '../../../../ui/platform/services/recentlyVisited/RecentlyVisitedStore';
-import { PERSON_PAGE, type Person } from '../../data/people';
+import type { Person } from '../../data/people';
 import './VisitedPeople.css';
 import './texts';
 
@@ -26,11 +26,14 @@ export function useHasVisits() {
   return hasVisits;
 }
 
-/**
- * The employees whose pages the user has opened last. Only one list on a page records visits; others set
- * `isListOnly`.
- */
-export function VisitedPeople({ isListOnly = false }: { isListOnly?: boolean }) {
+/** Remembers that the user has opened the employee's page at the current address, from wherever it was. */
+export function recordVisit() {
+  const visit = { url: Router.getFullPath() };
+  RecentlyVisitedStore.updateRecentlyVisited(WORKSPACE, CATEGORY, visit).catch(console.error);
+}
+
+/** The employees whose pages the user has opened last. */
+export function VisitedPeople() {
   const [categoryConfig] = useState(() => ({
     categories: getCategories(),
     component: VisitedPerson,
@@ -44,7 +47,8 @@ export function VisitedPeople({ isListOnly = false }: { isListOnly?: boolean }) 
           workspaceName={WORKSPACE}
           recentlyVisitedId="people"
           categoryConfig={categoryConfig}
-          onTrackLeavePage={(path) => !isListOnly && path.startsWith(PERSON_PAGE) && CATEGORY}
+          // Employees' pages record their visits themselves, since many pages without this list link to them.
+          onTrackLeavePage={() => undefined}
           onParseId={(_, { url }) => Number(parseQueryString(url).id)}
         />
         {hint}

@@ -53,11 +53,14 @@ export const texts = addSiteTexts({
       },
       recalculation: {
         title: 'Recalculate hours',
-        subtitle: 'Recalculate this week’s hours after a rule change.',
+        subtitle: 'Recalculate this week’s hours ({week}) after a rule change.',
         hint: 'This takes a few seconds. You can leave the page in the meantime.',
         start: 'Recalculate',
         again: 'Recalculate again',
-        done: 'The hours of {count} people are up to date.',
+        done: {
+          one: 'The hours of {count} person are up to date ({week}).',
+          other: 'The hours of {count} people are up to date ({week}).',
+        },
         lost: 'Still working. Progress isn’t available right now.',
         askAgain: 'Check again',
         canceled: 'Recalculation stopped. Hours that were finished by then are up to date.',
@@ -117,11 +120,15 @@ export const texts = addSiteTexts({
       },
       recalculation: {
         title: 'Stunden neu berechnen',
-        subtitle: 'Nach einer Änderung der Regeln: die Stunden dieser Woche neu ausrechnen.',
+        subtitle:
+          'Nach einer Änderung der Regeln: die Stunden dieser Woche ({week}) neu ausrechnen.',
         hint: 'Das dauert einige Sekunden. Sie können die Seite inzwischen verlassen.',
         start: 'Neu berechnen',
         again: 'Noch einmal berechnen',
-        done: 'Die Stunden von {count} Personen sind auf dem neuesten Stand.',
+        done: {
+          one: 'Die Stunden von {count} Person sind auf dem neuesten Stand ({week}).',
+          other: 'Die Stunden von {count} Personen sind auf dem neuesten Stand ({week}).',
+        },
         lost: 'Die Berechnung läuft weiter, aber der Stand ist gerade nicht bekannt.',
         askAgain: 'Noch einmal fragen',
         canceled:
@@ -182,11 +189,14 @@ export const texts = addSiteTexts({
       },
       recalculation: {
         title: 'Recalculer les heures',
-        subtitle: 'Après un changement de règles, recalcule les heures de la semaine.',
+        subtitle: 'Après un changement de règles, recalcule les heures de la semaine ({week}).',
         hint: 'Cela prend quelques secondes. Vous pouvez quitter la page entre-temps.',
         start: 'Recalculer',
         again: 'Recalculer encore',
-        done: 'Les heures de {count} personnes sont à jour.',
+        done: {
+          one: 'Les heures de {count} personne sont à jour ({week}).',
+          other: 'Les heures de {count} personnes sont à jour ({week}).',
+        },
         lost: 'Le calcul continue, mais son avancement n’est pas connu.',
         askAgain: 'Redemander',
         canceled: 'Le calcul a été arrêté. Les heures déjà traitées sont à jour.',

@@ -7,6 +7,7 @@ import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLa
 import type { AnchorLinksLayoutHandle } from '../../../../ui/platform/components/sections/AnchorLinksLayout';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { NavigationModel } from '../../../../ui/platform/core/navigation/NavigationModel';
+import { useEffectOnce } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { Router } from '../../../../ui/platform/core/router/Router';
 import { loadPerson } from '../../data/people';
 import { nameShownPage } from '../../layout/place';
@@ -14,6 +15,7 @@ import { markUnsaved, renderSaveButtons } from '../../parts/renderSaveButtons';
 import { FormGroupContext, useFormGroup } from '../../parts/useFormGroup';
 import { useShownOutcome } from '../../parts/useShownOutcome';
 import { useStored } from '../../parts/useStored';
+import { recordVisit } from '../people/VisitedPeople';
 import { listContacts } from './contacts';
 import { PersonHead } from './PersonHead';
 import { PersonWorkspace, type SectionName } from './PersonWorkspace';
@@ -33,6 +35,7 @@ export function PersonPage() {
   const [timeOffRequests, setTimeOffRequests] = useState(0);
   const { layout, showOutcome } = useShownOutcome<AnchorLinksLayoutHandle>();
   const { group, ...forms } = useFormGroup(showOutcome);
+  useEffectOnce(recordVisit);
   const person = stored.data;
   const name = person?.display_name;
   useEffect(() => {

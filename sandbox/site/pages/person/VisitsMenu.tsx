@@ -13,7 +13,7 @@ export const VisitsMenu = () => (
     label={localize('site.people.visited')}
   >
     <div className="site-person-visits">
-      <VisitedPeople isListOnly />
+      <VisitedPeople />
     </div>
   </Popover>
 );

@@ -65,9 +65,11 @@ export function useProfileForm() {
       isShowProcessing: false,
       success: { successMessage: localize('site.profile.profileSaved') },
     });
+    let isSaved = false;
     try {
       // Takes over the stored values, which the service may write in another way, or hide from now on.
       takeStored(form, await saving, new FormModel(sent).toValues());
+      isSaved = true;
       // Updates the user's name in the site's header and menu, since it may have changed.
       UserLoader.updateUser().catch(console.error);
     } catch (failure) {
@@ -78,7 +80,7 @@ export function useProfileForm() {
           .catch(console.error);
       }
     }
-    showOutcome();
+    showOutcome(isSaved);
     setIsSaving(false);
   };
 

@@ -33,12 +33,13 @@ export function DoctorsNote() {
       </p>
       <FormMessages failures={[]}>
         {isAdded && (
-          <InlineMessages.Success>
+          // Contains a link, so it stays until the user closes it.
+          <InlineMessages.SuccessPersistent onDismiss={() => setIsAdded(false)}>
             {localize('site.timeOff.noteAdded')}{' '}
             <SitePageLink to="employee/home?section=documents">
               {localize('site.timeOff.seeNote')}
             </SitePageLink>
-          </InlineMessages.Success>
+          </InlineMessages.SuccessPersistent>
         )}
       </FormMessages>
     </div>

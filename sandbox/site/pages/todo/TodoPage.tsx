@@ -41,8 +41,7 @@ export const TodoPage = ({ list }: { list: TodoList }) => (
           list={list}
           items={items}
           save={save}
-          // Alerts about the user's hours have to be corrected, so they can't just be marked as done.
-          canFinishAll={list !== 'palloAlerts'}
+          canFinishAll
           empty={
             <EmptyNotice
               illustration={ILLUSTRATIONS[list]}

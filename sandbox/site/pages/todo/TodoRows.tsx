@@ -67,9 +67,9 @@ function Row({ list, item, save, canFinishAll, onFinish }: RowProps) {
     await save(finishTodo(list, item.id));
     onFinish();
   });
-  const { icon, urgent, title, detail, action } = item;
+  const { icon, urgent, title, detail, action, ends_by_itself } = item;
   const done = localize('site.todo.done');
-  const canFinish = !action || canFinishAll;
+  const canFinish = !ends_by_itself && (!action || canFinishAll);
   return (
     <li ref={row} className={canFinish ? 'm-can-finish' : undefined}>
       <Icon icon={icon} className={urgent ? 'm-urgent' : undefined} />

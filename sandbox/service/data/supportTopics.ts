@@ -34,11 +34,11 @@ export const supportTopics: SupportTopic[] = [
     canBeHidden: true,
     routes: ['dashboard/home'],
     callout: {
-      title: text('New on this page', 'Neu auf dieser Seite', 'Nouveau sur cette page'),
+      title: text('New this month', 'Neu in diesem Monat', 'Nouveau ce mois-ci'),
       description: text(
-        'Your week now shows the hours that are still open.',
-        'Ihre Woche zeigt jetzt, welche Stunden noch offen sind.',
-        'Votre semaine indique désormais les heures encore ouvertes.',
+        'Your timesheet now shows which day has no end.',
+        'Ihr Stundenzettel zeigt jetzt, welcher Tag kein Ende hat.',
+        'Votre feuille de temps indique désormais quel jour n’a pas de fin.',
       ),
       link: text('Have a look', 'Ansehen', 'Voir'),
     },

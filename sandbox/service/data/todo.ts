@@ -131,15 +131,6 @@ export function createTodoItems({
       action: { label: OPEN, url: 'team/timesheets' },
     },
     {
-      id: 7,
-      list: 'todoList',
-      icon: 'icon-schedule',
-      isForManagers: true,
-      about: 'timeOff',
-      ...tellPendingTimeOff(0, text('', '', '')),
-      action: { label: OPEN, url: 'team/timeOffRequests' },
-    },
-    {
       id: 5,
       list: 'todoList',
       icon: 'icon-account-info',
@@ -153,6 +144,15 @@ export function createTodoItems({
         'Leur paie ne peut pas être versée',
       ),
       action: { label: OPEN, url: `reports/library/people?settingsId=${WITHOUT_BANK_ACCOUNT}` },
+    },
+    {
+      id: 7,
+      list: 'todoList',
+      icon: 'icon-schedule',
+      isForManagers: true,
+      about: 'timeOff',
+      ...tellPendingTimeOff(0, text('', '', '')),
+      action: { label: OPEN, url: 'team/timeOffRequests' },
     },
     {
       id: 2,

@@ -12,8 +12,12 @@ export function usePassFocusOn<Leaving extends HTMLElement>() {
     const leaving = ref.current;
     return () => {
       if (!leaving) return;
-      const neighbour = leaving.nextElementSibling ?? leaving.previousElementSibling;
-      const heir = neighbour?.closest('button') ?? neighbour?.querySelector('button');
+      const siblings = [...(leaving.parentElement?.children ?? [])];
+      const place = siblings.indexOf(leaving);
+      const nearest = [...siblings.slice(place + 1), ...siblings.slice(0, place).reverse()];
+      const heir = nearest
+        .map((sibling) => sibling.closest('button') ?? sibling.querySelector('button'))
+        .find((button) => button);
       // If the removed element has opened a dialog, closing the dialog focuses the button beside it instead.
       passFocusMark(leaving, heir ?? getPage());
       if (!leaving.contains(document.activeElement)) return;

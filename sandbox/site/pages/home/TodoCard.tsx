@@ -11,7 +11,7 @@ import { TodoRows } from '../todo/TodoRows';
 import '../todo/texts';
 import './texts';
 
-const SHOWN = 3;
+const SHOWN = 4;
 
 export function TodoCard() {
   const count = useObservableValue(counters).TODO;

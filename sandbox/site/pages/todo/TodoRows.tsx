@@ -34,22 +34,30 @@ export function TodoRows({
   canFinishAll = false,
   empty,
 }: TodoRowsProps) {
-  const [finished, setFinished] = useState<number[]>([]);
+  const [order] = useState(() => items.map(({ id }) => id));
+  const [finished, setFinished] = useState<TodoItem[]>([]);
   const opened = useObservableValue(openedLetters);
   const open = items.filter(
-    ({ id, letter_id }) => !finished.includes(id) && !(letter_id && opened.includes(letter_id)),
+    ({ id, letter_id }) =>
+      !finished.some((item) => item.id === id) && !(letter_id && opened.includes(letter_id)),
   );
-  if (!open.length) return empty;
+  const getPlace = ({ id }: TodoItem) => (order.includes(id) ? order.indexOf(id) : order.length);
+  // Finished rows keep their place until the user leaves the page. Otherwise, the next row would move under the
+  // pointer, and a double click would finish it, too.
+  const rows = [...open.slice(0, most), ...finished].sort((a, b) => getPlace(a) - getPlace(b));
+  if (!rows.length) return empty;
   return (
     <ul className="site-rows site-todo-rows">
-      {open.slice(0, most).map((item) => (
+      {rows.map((item) => (
         <Row
-          key={item.id}
+          // A finished row is rendered anew, which moves the focus on to the button of another row.
+          key={`${item.id} ${finished.includes(item)}`}
           list={list}
           item={item}
           save={save}
           canFinishAll={canFinishAll}
-          onFinish={() => setFinished((ids) => [...ids, item.id])}
+          isFinished={finished.includes(item)}
+          onFinish={() => setFinished((others) => [...others, item])}
         />
       ))}
     </ul>
@@ -58,10 +66,11 @@ export function TodoRows({
 
 interface RowProps extends Pick<TodoRowsProps, 'list' | 'save' | 'canFinishAll'> {
   item: TodoItem;
+  isFinished: boolean;
   onFinish: () => void;
 }
 
-function Row({ list, item, save, canFinishAll, onFinish }: RowProps) {
+function Row({ list, item, save, canFinishAll, isFinished, onFinish }: RowProps) {
   const row = usePassFocusOn<HTMLLIElement>();
   const [isSaving, finish] = useSaving(async () => {
     await save(finishTodo(list, item.id));
@@ -77,7 +86,13 @@ function Row({ list, item, save, canFinishAll, onFinish }: RowProps) {
         <strong>{title}</strong>
         <span>{detail}</span>
       </div>
-      {canFinish && (
+      {isFinished && (
+        <span className="site-todo-rows__finished">
+          <Icon icon="icon-tick" />
+          {localize('site.todo.finished')}
+        </span>
+      )}
+      {canFinish && !isFinished && (
         <IconButton
           iconName="icon-tick"
           ariaLabel={`${done}: ${title}`}

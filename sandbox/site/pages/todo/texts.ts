@@ -5,6 +5,7 @@ export const texts = addSiteTexts({
     site: {
       todo: {
         done: 'Mark as done',
+        finished: 'Done',
         todoList: {
           title: 'Tasks',
           subtitle: 'What others need from you.',
@@ -35,6 +36,7 @@ export const texts = addSiteTexts({
     site: {
       todo: {
         done: 'Abhaken',
+        finished: 'Erledigt',
         todoList: {
           title: 'Offene Aufgaben',
           subtitle: 'Was andere von Ihnen brauchen.',
@@ -65,6 +67,7 @@ export const texts = addSiteTexts({
     site: {
       todo: {
         done: 'Terminer',
+        finished: 'Fait',
         todoList: {
           title: 'Tâches',
           subtitle: 'Ce que les autres attendent de vous.',

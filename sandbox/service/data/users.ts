@@ -21,6 +21,8 @@ export interface UserSettings {
   hasHelpPanel?: boolean;
   /** Whether the user signs in with an account of the cloud drive, to which reports can be exported. */
   hasDrive?: boolean;
+  /** Whether reports show how the service runs them, which helps only its support. */
+  isSupport?: boolean;
   /** How many roles, such as "Planner", the help panel offers the user, to suit its help to their work. */
   offeredRoles?: number;
   /** Whether the company has given the user another role, which the client announces. */
@@ -106,7 +108,7 @@ export const users: Record<number, UserSettings> = {
     offeredRoles: 1,
     isRoleChanged: true,
   },
-  1122: { ...ADMINISTRATOR, punch_employers: [8] },
+  1122: { ...ADMINISTRATOR, punch_employers: [8], isSupport: true },
 };
 
 /** Whether the employee is a user who can sign in and clock in. Other employees' hours are made up. */

@@ -1,7 +1,8 @@
+import { settingsOf } from '../data/users';
+import { getSignedIn } from '../people';
 import { refuse } from '../refusals';
 import type { ReportRun } from './engine/reportTypes';
 import type { StoredView } from './reportRecords';
-import { isAdministrator } from './views';
 
 /** Technical details about how the service runs a report. */
 export function describeRuns(run: ReportRun, key: string) {
@@ -44,6 +45,9 @@ export function listQueries(run: ReportRun, key: string, { settings }: StoredVie
 
 const name = (text: string) => `"${text.replaceAll('"', '""')}"`;
 
+export const isSupport = ({ service, request }: ReportRun) =>
+  settingsOf(getSignedIn(service, request)).isSupport === true;
+
 function check(run: ReportRun) {
-  if (!isAdministrator(run)) throw refuse('Only administrators can see this.');
+  if (!isSupport(run)) throw refuse('Only support can see this.');
 }

@@ -8,13 +8,14 @@ import { getSignedIn } from '../people';
 import { nameChartTypes, PLAIN_TYPES } from './charts/chartTypes';
 import { MOST_CHARTS } from './charts/viewCharts';
 import { CUSTOM_COLUMN_LIMITS, listCustomColumns } from './customColumns/customColumns';
+import { isSupport } from './debugData';
 import { describeColumn, translate } from './engine/describeColumn';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
 import { getExplorerPath } from './explorer/explorerViews';
 import { listExportTypes } from './exports';
 import { listQuestionNames } from './guidedAnalysis/answerQuestion';
 import type { StoredView } from './reportRecords';
-import { describeSharing, describeView, isAdministrator, PAGE_SIZES } from './views';
+import { describeSharing, describeView, PAGE_SIZES } from './views';
 
 /** A view with its report, as a client opens it. Stored settings are returned as they were sent. */
 export function describeSettings(
@@ -74,8 +75,8 @@ export function describeSettings(
 }
 
 const listDebugRights = (run: ReportRun) => ({
-  debug_information_available: isAdministrator(run),
-  debug_queries_available: isAdministrator(run),
+  debug_information_available: isSupport(run),
+  debug_queries_available: isSupport(run),
 });
 
 const RIGHTS = {

@@ -124,11 +124,11 @@ test('a column reads as its own settings say', async () => {
   expect(await readJob({ number: false })).toBe(job);
 });
 
-test('only administrators see how a report runs', async () => {
+test('only support sees how a report runs', async () => {
   const path = `${toPath('PEOPLE')}/debug/queries?settingsId=111`;
-  const [first] = await (await TestBrowser.signIn()).get(path);
+  const [first] = await (await TestBrowser.signIn(1122)).get(path);
   expect(first.sql).toContain('ORDER BY "Employer", "Name"');
-  const { status } = await (await TestBrowser.signIn(1003)).call('GET', path);
+  const { status } = await (await TestBrowser.signIn()).call('GET', path);
   expect(status).toBe(400);
 });
 

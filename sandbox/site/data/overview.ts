@@ -31,7 +31,7 @@ export async function loadOverview() {
       const answer: unknown = await ReportChartSettingsService.getChartSettings(reportId);
       const all = [answer].flat().filter((chart) => isLike<ReportChartSetting>(chart, CHART));
       const chart = all.find(({ chart_type }) => chart_type === type) ?? all[0];
-      return { reportId, chartId: chart && String(chart.id) };
+      return { reportId, chartId: chart && String(chart.id), title: chart?.chart_title };
     }),
   ]);
   return { charts, reports };

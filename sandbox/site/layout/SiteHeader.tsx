@@ -13,7 +13,7 @@ import { AskHrButton } from './AskHrButton';
 import { HelpButton } from './HelpButton';
 import { menuState, toggleMenu } from './menuState';
 import { PhoneTitle } from './PhoneTitle';
-import { pageTitle, place } from './place';
+import { isExplorer, pageTitle, place } from './place';
 import { SkipLinks } from './SkipLinks';
 import { TodoLink } from './TodoLink';
 import { UserMenu } from './UserMenu';
@@ -40,7 +40,7 @@ export function SiteHeader() {
   const isNarrow = useIsMobileBreakpoint();
   // In the phone app, a report's own header has no back button, and on phones no title either.
   const isReportInApp = Device.hybrid && route.startsWith('reports/library/');
-  const hasReportTitle = isReportInApp && isNarrow && !route.includes('exploreReportKey=');
+  const hasReportTitle = isReportInApp && isNarrow && !isExplorer(route);
   return (
     <>
       <SkipLinks />

@@ -5,16 +5,20 @@ import { pageTitleOnPhone } from '../../../ui/platform/components/pageLayout/pag
 import { withBackButtonGloballyHiddenState } from '../../../ui/platform/components/pageLayout/withBackButtonGloballyHiddenState';
 import { classNames } from '../../../ui/platform/core/dom/domUtils';
 import { BackButtonService } from '../../../ui/platform/core/navigators/BackButtonService';
+import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { useIsMobileBreakpoint } from '../../../ui/platform/core/react/hooks/modifierHooks';
 import { SkeletonLines } from '../parts/Skeleton';
 import { Bar, Waiting } from '../parts/Waiting';
+import { WaitingCharts } from '../parts/WaitingChart';
 import { WaitingList, WaitingReport } from '../parts/WaitingReport';
 import { WaitingSections } from '../parts/WaitingSections';
 import { WaitingTable } from '../parts/WaitingTable';
 import type { PageShape } from './pageShapes';
+import { pageTitle } from './place';
 import '../../../ui/platform/components/pageLayout/PageLayout.css';
 import '../../../ui/platform/components/pageLayout/PageLayoutContent.css';
 import '../../../ui/platform/components/pageLayout/header/PageLayoutHeader.css';
+import '../../../ui/platform/reportsFramework/insightsExplorer/InsightsExplorer.css';
 import '../parts/Card.css';
 import '../parts/Subtitle.css';
 import './WaitingPage.css';
@@ -25,17 +29,22 @@ interface WaitingPageProps extends PageShape {
 
 /** The placeholder of a page whose code is still loading. It already shows the page's title, if known. */
 export const WaitingPage = ({ body, ...props }: WaitingPageProps) =>
-  body === 'report' ? (
+  body === 'report' || body === 'explorer' ? (
     <div className="l-page-layout">
       <div className="l-page-layout-content">
         <div className="l-page-layout-content__h-scroll-wrap">
-          <WaitingReport />
+          {body === 'report' ? <WaitingReport /> : <WaitingExplorer />}
         </div>
       </div>
     </div>
   ) : (
     <FramedPage {...props} body={body} />
   );
+
+/** The placeholder of a report in the pivot explorer, which renders a page within the report's page. */
+export const WaitingExplorer = () => (
+  <FramedPage title={useObservableValue(pageTitle)} body="explorer" />
+);
 
 interface FramedPageProps extends WaitingPageProps {
   body: Exclude<PageShape['body'], 'report'>;
@@ -52,7 +61,7 @@ function FramedPage({
   body,
 }: FramedPageProps) {
   // On phones, the site's header shows the title and the back button, if the title is known.
-  const isInBar = useIsMobileBreakpoint() && !isTitleUnknown;
+  const isInBar = useIsMobileBreakpoint() && !isTitleUnknown && body !== 'explorer';
   useLayoutEffect(() => {
     if (!isInBar) return undefined;
     const own = { title, hasBackButton: true };
@@ -69,7 +78,11 @@ function FramedPage({
   }, [isAlone]);
   const Body = BODIES[body];
   return (
-    <div className="l-page-layout site-waiting-page">
+    <div
+      className={classNames('l-page-layout site-waiting-page', {
+        'c-insights-explorer-page': body === 'explorer',
+      })}
+    >
       {!isInBar && !(isTitleUnknown && hasPhoto) && (
         <div className="l-page-layout-header">
           <div className="l-page-layout-header__row">
@@ -83,9 +96,11 @@ function FramedPage({
                 {title}
               </h1>
             )}
-            {body === 'list' && (
-              <div className="site-waiting-page__action">
-                <Bar kind="button" width={88} />
+            {ACTIONS[body] && (
+              <div className="site-waiting-page__actions">
+                {ACTIONS[body].map((width) => (
+                  <Bar key={width} kind="button" width={width} />
+                ))}
               </div>
             )}
           </div>
@@ -123,6 +138,12 @@ const WayBack = withBackButtonGloballyHiddenState()(
     ),
 );
 
+/** The widths of the buttons beside the title, in px. */
+const ACTIONS: Partial<Record<PageShape['body'], readonly number[]>> = {
+  list: [88],
+  explorer: [84, 140, 36],
+};
+
 const BODIES = {
   none: () => null,
   rows: () => (
@@ -138,6 +159,13 @@ const BODIES = {
           <SkeletonLines lines={6} />
         </div>
       ))}
+    </div>
+  ),
+  charts: () => <WaitingCharts hasField />,
+  explorer: () => (
+    <div className="site-card site-waiting-page__explorer">
+      <Bar kind="button" width={154} />
+      <WaitingTable columns={[3, 2, 2, 2, 2, 2]} />
     </div>
   ),
   sections: () => <WaitingSections />,

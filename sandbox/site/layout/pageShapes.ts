@@ -6,13 +6,22 @@ export interface PageShape {
   isTitleUnknown?: boolean;
   /** Whether the page hides the site's header, unless it is the first page that the user opens. */
   isAlone?: boolean;
-  /** How long the placeholder of the text below the title is. On phones, a long one takes two lines. */
-  subtitle?: 'short' | 'long';
+  /** What stands below the title. On phones, a long text takes two lines, and some links are missing. */
+  subtitle?: 'short' | 'long' | 'link';
   hasSearch?: boolean;
   /** Whether an employee's photo stands above the content, and replaces the title if that is unknown. */
   hasPhoto?: boolean;
-  /** A "list" is a report with the page's own header. */
-  body: 'none' | 'rows' | 'table' | 'cards' | 'sections' | 'list' | 'report';
+  /** A "list" is a report with the page's own header. "charts" are large cards below a field. */
+  body:
+    | 'none'
+    | 'rows'
+    | 'table'
+    | 'cards'
+    | 'charts'
+    | 'sections'
+    | 'list'
+    | 'report'
+    | 'explorer';
 }
 
 const LIST: PageShape = { subtitle: 'short', body: 'rows' };
@@ -46,10 +55,10 @@ const SHAPES: Readonly<Record<string, PageShape>> = {
   'team/requisition': { body: 'sections' },
   'team/timeOffRequests': { body: 'list' },
   'team/incidents': { body: 'list' },
-  'reports/overview': CARDS,
+  'reports/overview': { subtitle: 'short', body: 'cards' },
   'reports/insights': { subtitle: 'short', body: 'cards' },
   'reports/library': CARDS,
-  'reports/charts': CARDS,
+  'reports/charts': { subtitle: 'link', body: 'charts' },
   'reports/explorer': { subtitle: 'long', body: 'cards' },
   'reports/myCompleted': TABLE,
   'settings/home': CARDS,
@@ -60,8 +69,8 @@ const SHAPES: Readonly<Record<string, PageShape>> = {
 };
 
 /** The shape of a page's placeholder. Pages that have no placeholder show a spinner. */
-export const getPageShape = ({ viewPath, view }: RouteInfo): PageShape | undefined =>
+export const getPageShape = ({ viewPath, view, params }: RouteInfo): PageShape | undefined =>
   // The route of a report is that of the library, which lists all reports, with the report's name added.
   viewPath === 'reports/library' && view && view !== 'library'
-    ? { body: 'report' }
+    ? { body: params.exploreReportKey ? 'explorer' : 'report' }
     : SHAPES[viewPath];

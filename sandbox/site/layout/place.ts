@@ -16,6 +16,11 @@ import './texts';
 
 const PERSON = 'manage/myEmployees/employeeInformation';
 
+const EXPLORED = '?exploreReportKey=';
+
+/** Whether a route leads to a report in the pivot explorer. */
+export const isExplorer = (route: string) => route.includes(EXPLORED);
+
 /** The route of the current page, or of the page that is loading. */
 export const place = new ObservableValue('');
 
@@ -28,7 +33,8 @@ let areNamesAwaited = true;
 /** Follows the current route, and shows the page's title in the browser's tab. */
 export function followPlace() {
   const follow = () => {
-    place.next(Router.ref);
+    const explored = Router.getParam('exploreReportKey');
+    place.next(explored ? Router.ref + EXPLORED + explored : Router.ref);
     namePage();
     if (Router.ref.startsWith('reports/library')) void loadReportNames().then(namePage);
     // Deferred, since the router marks the first page, which has no back button, only after this call.
@@ -50,7 +56,10 @@ export function nameShownPage(name: string) {
 }
 
 /** The page under which the menu lists a route. An employee's page belongs to the list of employees. */
-export const getMenuPlace = (route: string) => (route.startsWith(PERSON) ? 'team/people' : route);
+export function getMenuPlace(route: string) {
+  if (isExplorer(route)) return 'reports/explorer';
+  return route.startsWith(PERSON) ? 'team/people' : route;
+}
 
 async function loadReportNames() {
   try {
@@ -84,6 +93,7 @@ function findPageTitle() {
   if (Router.ref === AWAY) return localize('site.away');
   const [address = ''] = Router.ref.split('?');
   const name = reportNames.get(address);
+  if (name && isExplorer(place.value)) return localize('site.explorerOf', { name });
   const isToBeNamed = address.startsWith('reports/library/') && areNamesAwaited;
   return isToBeNamed ? undefined : (name ?? NavigationModel.getLatestNavItem(Router.ref)?.label);
 }

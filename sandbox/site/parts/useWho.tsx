@@ -4,12 +4,19 @@ import { EmployeeLookupInput } from '../../../ui/platform/components/employeesSe
 import { createTaskQueue } from '../../../ui/platform/core/async/createTaskQueue';
 import type { ChosenEmployees, chosenEmployeesOf } from '../data/chosenEmployees';
 import { Arriving } from './Loaded';
-import { Skeleton } from './Skeleton';
 import { useStored } from './useStored';
+import { Waiting } from './Waiting';
+import { WaitingField } from './WaitingChart';
 import './texts';
 import './useWho.css';
 
 type Choice = ReturnType<typeof chosenEmployeesOf>;
+
+const WAITING = (
+  <Waiting>
+    <WaitingField />
+  </Waiting>
+);
 
 /** The employees for whom a page is used, and the field with which the user selects them. */
 export function useWho(choice: Choice) {
@@ -24,7 +31,7 @@ export function useWho(choice: Choice) {
   if (first === undefined && chosenId !== undefined) setFirst(chosenId);
   const field = (
     <div className="site-who">
-      <Arriving stored={stored} skeleton={<Skeleton lines={2} />}>
+      <Arriving stored={stored} skeleton={WAITING}>
         {({ selection }, save) => (
           <EmployeeLookupInput
             displayLabel

@@ -19,9 +19,10 @@ import {
 } from '../../data/charts';
 import { chosenEmployeesOf } from '../../data/chosenEmployees';
 import { Loaded } from '../../parts/Loaded';
-import { Skeleton } from '../../parts/Skeleton';
 import { Subtitle } from '../../parts/Subtitle';
 import { useWho } from '../../parts/useWho';
+import { Waiting } from '../../parts/Waiting';
+import { WaitingCharts } from '../../parts/WaitingChart';
 import { ExplorerChartsLink } from './ExplorerChartsLink';
 import './ChartsPage.css';
 import './texts';
@@ -144,11 +145,7 @@ function TypeMenu({ title, type, onChoose }: TypeMenuProps) {
 }
 
 const LoadingCards = () => (
-  <div className="site-charts">
-    {[1, 2, 3, 4].map((place) => (
-      <div key={place} className="site-charts__loading">
-        <Skeleton lines={6} />
-      </div>
-    ))}
-  </div>
+  <Waiting>
+    <WaitingCharts />
+  </Waiting>
 );

@@ -5,6 +5,8 @@ import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hook
 import { Device } from '../../../../ui/platform/core/shell/Device';
 import { FailureFrameContext } from '../../../../ui/platform/reportsFramework/owner/ReportFailure';
 import { GenericReport } from '../../../../ui/platform/reportsFramework/report/GenericReport';
+import { isExplorer, place } from '../../layout/place';
+import { WaitingExplorer } from '../../layout/WaitingPage';
 import { ReportPlace } from '../../parts/ReportPlace';
 import { ReportPageHead } from '../../parts/WaitingReport';
 import './LibraryReport.css';
@@ -30,6 +32,7 @@ const addHead = (notice: ReactNode) => (
 /** A report of the library on a page of its own. The report renders the page's header itself. */
 export function LibraryReport({ id }: { id: string }) {
   const [pieces, setPieces] = useState<Pieces>();
+  const [isExplored] = useState(() => isExplorer(place.value));
   const isNarrow = useIsMobileBreakpoint();
   // On phones, the app already fills the screen, and its header shows the report's title.
   const isInPhoneApp = isNarrow && Device.hybrid;
@@ -44,7 +47,7 @@ export function LibraryReport({ id }: { id: string }) {
     <PageLayout isDisplayContentOnly>
       <PageLayout.Header title="" />
       <PageLayout.Content>
-        <ReportPlace>
+        <ReportPlace skeleton={isExplored ? <WaitingExplorer /> : undefined}>
           <FailureFrameContext value={addHead}>
             <GenericReport
               reportId={id}

@@ -19,7 +19,8 @@ import { AwayLink } from '../../parts/AwayLink';
 import { Loaded } from '../../parts/Loaded';
 import { Subtitle } from '../../parts/Subtitle';
 import type { Save } from '../../parts/useStored';
-import { Bar, Waiting } from '../../parts/Waiting';
+import { Waiting } from '../../parts/Waiting';
+import { WaitingChart } from '../../parts/WaitingChart';
 import { ExplorerChartsLink } from './ExplorerChartsLink';
 import './OverviewPage.css';
 import './texts';
@@ -66,7 +67,7 @@ type ReportCardProps = Overview['reports'][number] & {
   onExposePieces?: (pieces: Pieces) => void;
 };
 
-function ReportCard({ reportId, chartId, onExposePieces }: ReportCardProps) {
+function ReportCard({ reportId, chartId, title, onExposePieces }: ReportCardProps) {
   const [settings] = useState({ viewMode: 'CHARTS', selectedChartSettingsId: chartId } as const);
   return (
     <div className="site-overview__report">
@@ -79,6 +80,10 @@ function ReportCard({ reportId, chartId, onExposePieces }: ReportCardProps) {
         boundComponents={onExposePieces && ['REPORT_EXTERNAL_CHARTS', 'REPORT_QUICK_ACTIONS']}
         onExposeBoundComponents={onExposePieces}
       />
+      {/* Covers the report's spinner. The style sheet shows it only while the report loads. */}
+      <div className="site-overview__waiting" aria-hidden="true">
+        <WaitingChart title={title} />
+      </div>
       <div className="site-overview__foot">
         <Link to={`reports/library/${reportId.toLowerCase()}`}>
           {localize(`site.overview.open.${reportId}`)}
@@ -177,18 +182,12 @@ function OwnCharts({ pieces, charts: stored, save }: OwnChartsProps) {
   );
 }
 
-/** The widths of the bars in a chart's placeholder. */
-const BARS = ['92%', '84%', '78%', '64%', '46%', '38%'];
-
 const LoadingCards = () => (
   <div className="site-overview">
     {[1, 2, 3].map((place) => (
       <div key={place} className="site-overview__report">
-        <Waiting className="site-overview__waiting">
-          <Bar kind="heading" width={160} />
-          {BARS.map((width) => (
-            <Bar key={width} width={width} />
-          ))}
+        <Waiting>
+          <WaitingChart />
         </Waiting>
         <div className="site-overview__foot" />
       </div>

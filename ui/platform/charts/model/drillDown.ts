@@ -11,7 +11,8 @@ export function openLevel(options: ChartOptions, point: PointModel): ChartOption
   const text = series.axisTitle ?? axis.title?.text;
   return {
     ...options,
-    series: [series],
+    // Keeps the colour of the clicked point.
+    series: [{ color: point.color, ...series }],
     xAxis: {
       ...axis,
       // The categories and ends of the previous chart's axis don't apply to the opened chart.

@@ -1,6 +1,5 @@
 import { localize } from '@tovu/i18n';
 import type { ChartKind, ChartOptions } from '../../charts/ChartOptions';
-import { drawnColors } from '../../charts/chartColors';
 import type { ChartDataRequest, PrepareChartData } from '../contract/chartData';
 import type { PivotChartType, ThresholdType, VisibilityKey } from '../contract/chartRecords';
 import { buildTreemapChartOptions, TREEMAP_COLORS } from './treemapChart';
@@ -230,6 +229,5 @@ export const CHART_LIMIT_MESSAGES: Readonly<Record<PivotChartType, string>> = {
 /** The default options of all drawn charts. A chart's own options override them. */
 export const EXPLORE_DEFAULT_CHART_OPTIONS: ChartOptions = {
   chart: { zoomType: 'xy', panning: true, panKey: 'shift' },
-  colors: drawnColors,
   title: { text: null },
 };

@@ -16,6 +16,7 @@ export const texts = addTexts({
   },
   insights_explorer: { filter: { notEqual: 'Not equal' } },
   reports: {
+    additionalSettings: 'Additional settings',
     addCustomFilter: 'Add custom filter',
     clearFilters: 'Clear all filters',
     column: 'Column',

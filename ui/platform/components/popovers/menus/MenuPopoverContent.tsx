@@ -2,6 +2,7 @@ import {
   type KeyboardEvent,
   type MouseEvent,
   type Ref,
+  useEffect,
   useImperativeHandle,
   useLayoutEffect,
   useMemo,
@@ -72,6 +73,17 @@ export function MenuPopoverContent({
     // The menu never gets narrower, since it would jump when the user moves to a narrower level.
     style.minWidth = `${offsetWidth}px`;
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each level of the menu has its own list.
+  useEffect(() => {
+    const { current: level } = list;
+    if (!level) return undefined;
+    // Entries can change their size after the menu has opened, for example once their code has loaded.
+    const observer = new ResizeObserver(() => {
+      if (content.current) content.current.style.height = `${level.offsetHeight}px`;
+    });
+    observer.observe(level);
+    return () => observer.disconnect();
+  }, [menuViewKey]);
   const hadFocus = useRef(false);
   useLayoutEffect(() => {
     // Whether the item that had the focus was removed from the menu.

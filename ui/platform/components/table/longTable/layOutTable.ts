@@ -43,6 +43,8 @@ interface Layout {
   isHeld?: boolean;
   /** The height of the box around the table before the rows changed, in px. By default, it is measured. */
   heightBefore?: number;
+  /** How far the box is scrolled vertically, in px, if it scrolls both ways. */
+  scrollTop?: number;
 }
 
 /** The maximum widths of a column's texts, in px: `least` if there is little room, `natural` otherwise. */
@@ -117,6 +119,7 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
   );
   box.style.minHeight = '';
   box.style.removeProperty('--held-width');
+  box.style.removeProperty('--held-height');
   // Skips a table that is hidden by now, since it has no sizes.
   if (table.offsetHeight) {
     const sizes = readSizes(box, table);
@@ -194,10 +197,11 @@ function measureWidths(
   box: HTMLElement,
   table: HTMLTableElement,
   heads: readonly HTMLElement[],
-  { columns, heightBefore = box.offsetHeight }: Layout,
+  { columns, heightBefore = box.offsetHeight, scrollTop = 0 }: Layout,
 ): ColumnWidths[] | undefined {
-  // Keeps the box's height, and so the scroll position, while most rows are hidden for measuring.
+  // Keeps the box's height and the scroll positions while most rows are hidden for measuring.
   box.style.minHeight = `${heightBefore}px`;
+  box.style.setProperty('--held-height', `${scrollTop + heightBefore}px`);
   box.style.setProperty('--held-width', box.style.getPropertyValue('--table-width') || '0px');
   for (const { style } of heads) style.minWidth = style.width = '';
 

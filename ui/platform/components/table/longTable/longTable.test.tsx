@@ -22,17 +22,20 @@ interface SheetProps {
   rows: readonly Row[];
   columns?: readonly object[];
   overflow?: 'auto';
+  /** The height of a box that scrolls vertically, too. */
+  height?: number;
 }
 
-function Sheet({ rows, columns = COLUMNS, overflow }: SheetProps) {
+function Sheet({ rows, columns = COLUMNS, overflow, height }: SheetProps) {
   const { sections, page, isLong } = useRowSections(rows, {
     getKey: ({ id }) => String(id),
     findWidest: (all) => all.filter(({ id }) => id === 180),
   });
-  const box = useTableBox({ columns: columns as [], page, isLong });
+  const isScrolledBothWays = height !== undefined;
+  const box = useTableBox({ columns: columns as [], page, isLong, isScrolledBothWays });
   const freeze = (column: number) => (column < 2 ? freezeCell('left', column + 1) : {});
   return (
-    <div ref={box} className="c-table-box" style={{ width: 600, overflow }}>
+    <div ref={box} className="c-table-box" style={{ width: 600, height, overflow }}>
       <table className="c-measured-table">
         <thead>
           <tr style={{ background: 'white' }}>
@@ -183,9 +186,10 @@ test('a table that is drawn in a folded section is measured when it opens', asyn
 });
 
 test('a font that arrives scrolls nobody, which would close menus', async () => {
-  await render(<Sheet rows={MANY} />);
+  await render(<Sheet rows={MANY} overflow="auto" height={300} />);
+  await vi.waitFor(() => expect(document.querySelectorAll('tbody tr').length).toBe(201));
   const box = document.querySelector('.c-table-box') as HTMLElement;
-  box.scrollLeft = box.scrollWidth;
+  box.scrollTo(box.scrollWidth, 2000);
   await nextFrame();
   const end = box.scrollLeft;
   const follow = vi.fn();
@@ -193,7 +197,7 @@ test('a font that arrives scrolls nobody, which would close menus', async () => 
   document.fonts.dispatchEvent(new Event('loadingdone'));
   await nextFrame();
   await nextFrame();
-  expect(box.scrollLeft).toBe(end);
+  expect([box.scrollLeft, box.scrollTop]).toEqual([end, 2000]);
   expect(follow).not.toHaveBeenCalled();
 });
 

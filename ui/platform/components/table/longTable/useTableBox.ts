@@ -56,6 +56,7 @@ export function useTableBox({
   const box = useRef<HTMLDivElement>(null);
   const isMeasured = useRef(false);
   const height = useRef(0);
+  const scrollTop = useRef(0);
   const sample = useRef<readonly HTMLTableRowElement[]>([]);
   const known = useRef<KnownWidths>(new Map());
   const laidOut = useRef<readonly ColumnShape[]>(undefined);
@@ -80,6 +81,7 @@ export function useTableBox({
     isMeasured.current = layOutTable(box.current, table, {
       ...layout,
       heightBefore: isScrolledBothWays ? height.current : undefined,
+      scrollTop: scrollTop.current,
     });
     // Without rows, columns are as narrow as their headers. They don't keep these widths once rows load.
     const hasRows = table.tBodies.length > 0;
@@ -117,7 +119,10 @@ export function useTableBox({
       });
     });
     observer.observe(element);
-    const followScroll = () => markEnds(element);
+    const followScroll = () => {
+      scrollTop.current = element.scrollTop;
+      markEnds(element);
+    };
     element.addEventListener('scroll', followScroll, { passive: true });
     // Measures with a new font, unless rows are missing: the columns would become too narrow.
     const followFonts = () => {

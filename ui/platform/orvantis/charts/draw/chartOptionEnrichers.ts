@@ -6,7 +6,6 @@ import type {
   PointOptions,
   SeriesOptions,
 } from '../../../charts/ChartOptions';
-import { drawnColors } from '../../../charts/chartColors';
 import { isRecord, toList } from '../../../charts/model/values';
 import { escapeText } from '../../../core/text/escapeText';
 import type { PivotChartType } from '../../contract/chartRecords';
@@ -242,7 +241,7 @@ const nameBars: ChartOptionEnricher = (options) => {
   if (!User.isToggleEnabled('DRILLABLE_BAR_CHART_FIXES')) {
     return { ...options, legend: { enabled: false } };
   }
-  const { series = [], drilldown } = options;
+  const { series = [] } = options;
   const bars = series.flatMap((one) =>
     (one.data ?? []).filter(isNamed).map((point) => ({ series: one, point })),
   );
@@ -256,13 +255,6 @@ const nameBars: ChartOptionEnricher = (options) => {
       name: point.name,
       data: [{ ...point, x }],
     })),
-    drilldown: drilldown && {
-      ...drilldown,
-      series: drilldown.series?.map((one, i) => ({
-        ...one,
-        color: drawnColors[i % drawnColors.length],
-      })),
-    },
   };
 };
 

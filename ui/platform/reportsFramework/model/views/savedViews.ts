@@ -19,6 +19,8 @@ interface Saved {
 export function createdSettings({ view, sent }: Saved, state: ReportState): ReportState {
   return {
     ...getSavedState({ view, sent }, state),
+    // Emails on a schedule stay with the view that was copied.
+    isActiveEmailConfig: Number(view.email_configs_count) > 0,
     savedSettings: listSavedView(view, state.savedSettings),
   };
 }

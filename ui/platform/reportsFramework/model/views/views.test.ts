@@ -273,6 +273,9 @@ test('a new view takes its place in the list, as the only default', () => {
     [9, true, true],
     [7, false, false],
   ]);
+  // The copied view's emails aren't copied.
+  const emailed = { ...sent, isActiveEmailConfig: true };
+  expect(createdSettings({ view, sent }, emailed).isActiveEmailConfig).toBe(false);
   // A list of views that hasn't been loaded yet stays `undefined`.
   const early = { ...sent, savedSettings: undefined };
   expect(createdSettings({ view, sent }, early).savedSettings).toBeUndefined();

@@ -100,18 +100,11 @@ function PreparedExport({
   return (
     <>
       <EditedPopupReasons popup={{ reasons }} />
-      {(props.isExported || names) && (
+      {names && (
         <InlineMessages isIncludeMargin>
-          {props.isExported && (
-            <InlineMessages.SuccessPersistent onDismiss={props.onCloseInfoMessage}>
-              {localize('reports.fileWasExported')}
-            </InlineMessages.SuccessPersistent>
-          )}
-          {names && (
-            <InlineMessages.Info>
-              {names} {localize('reports.formatsAreNotAvailable')}
-            </InlineMessages.Info>
-          )}
+          <InlineMessages.Info>
+            {names} {localize('reports.formatsAreNotAvailable')}
+          </InlineMessages.Info>
         </InlineMessages>
       )}
       <div className="c-export-popup__failures">
@@ -122,12 +115,21 @@ function PreparedExport({
           <LoadFailure text="reports.destinationsNotLoaded" onTryAgain={delivery.load} />
         )}
       </div>
-      {props.hasAdvancedSettings && (
-        <div className="c-export-popup__advanced">
-          <StyledButton
-            label={localize('reports.exportSettings')}
-            onClick={props.onOpenExtraSettings}
-          />
+      {(props.isExported || props.hasAdvancedSettings) && (
+        <div className="c-export-popup__top">
+          <InlineMessages>
+            {props.isExported && (
+              <InlineMessages.SuccessPersistent onDismiss={props.onCloseInfoMessage}>
+                {localize('reports.fileWasExported')}
+              </InlineMessages.SuccessPersistent>
+            )}
+          </InlineMessages>
+          {props.hasAdvancedSettings && (
+            <StyledButton
+              label={localize('reports.exportSettings')}
+              onClick={props.onOpenExtraSettings}
+            />
+          )}
         </div>
       )}
       <ExportSettings

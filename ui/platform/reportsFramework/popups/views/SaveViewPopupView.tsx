@@ -15,6 +15,8 @@ import { EditedPopupReasons } from '../../../components/popups/EditedPopupReason
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import { useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { CheckBox } from '../../../components/selection/CheckBox';
+import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
+import { Device } from '../../../core/shell/Device';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import { SettingsAccessType } from '../../../services/reports/reportTypes';
 import { SharingOptions } from '../sharing/SharingOptions';
@@ -54,7 +56,12 @@ export function SaveViewPopupView({
   const [isRun, setIsRun] = useState(false);
   const form = useRef<FormControlHandle>(null);
   const popup = useEditedPopup(props, !deepEqual(state, opened));
+  const nameField = useRef<HTMLInputElement>(null);
   useFormFocus(form);
+  useEffectOnce(() => {
+    // A new view needs a name of its own, so typing replaces the suggested one.
+    if (opened.isCreateNew && !Device.mobile) nameField.current?.select();
+  });
   const change = (changes: Partial<SaveViewState>) => setState((old) => ({ ...old, ...changes }));
 
   const save = (handler = onSave) => {
@@ -101,6 +108,7 @@ export function SaveViewPopupView({
             <LayoutColumns isForm layout={1}>
               <TextInputControl
                 name="name"
+                inputRef={nameField}
                 label={localize('reports.name')}
                 value={state.name}
                 maxlength={MAX_NAME_LENGTH}

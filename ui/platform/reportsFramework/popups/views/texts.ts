@@ -32,7 +32,8 @@ export const texts = addTexts({
     manageViewsColumnName: 'Name',
     manageViewsColumnOwner: 'Owner',
     manageViewsDeleteViewQuestion: 'Delete this view?',
-    manageViewsDeleteViewWarn: '{0} will be deleted for everyone who uses it.',
+    manageViewsDeleteViewWarn:
+      '{0} will be deleted for everyone who uses it. If it’s emailed on a schedule, the emails will stop.',
     manageViewsFilter: 'Show',
     manageViewsFilterMy: 'My views',
     manageViewsFilterShared: 'Shared views',

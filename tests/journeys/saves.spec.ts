@@ -53,7 +53,8 @@ test('the button that approves hours goes off with the last ones, and the focus 
     .getByRole('row')
     .filter({ has: page.locator('input:enabled'), hasNotText: 'Add end' })
     .filter({ hasNotText: 'Halden' })
-    .filter({ has: page.getByRole('cell') });
+    // Placeholders of rows that are still loading have a checkbox, but no hours.
+    .filter({ has: page.getByRole('cell', { name: /\d:\d\d/ }) });
   const person = row.first().getByRole('checkbox');
   await expect(approve).toBeDisabled();
   await person.press('Space');

@@ -79,7 +79,11 @@ test('a manager approves all hours at once, and sees whose still lack an end', a
   await task.getByRole('button', { name: /^Open/ }).click();
   const table = page.getByRole('table').first();
   await table.getByRole('checkbox').first().check();
-  await page.getByRole('button', { name: /^Approve \(2\d\d\)$/ }).click();
+  // Far down the table, the button is still in view.
+  await table.getByRole('checkbox').last().scrollIntoViewIfNeeded();
+  const approve = page.getByRole('button', { name: /^Approve \(2\d\d\)$/ });
+  await expect(approve).toBeInViewport();
+  await approve.click();
   await expect(page.getByText(/^2\d\d approved\. 7 still lack an end of work\.$/)).toBeVisible();
   await page.getByRole('checkbox', { name: 'Only without an end of work (7)' }).check();
   await expect(page.getByRole('button', { name: /^Add end: .*Wed/ })).toHaveCount(14);
@@ -90,14 +94,15 @@ test('a manager corrects a day of this week, and stays in it', async ({ page, re
   await request.post('/sandbox/clock', { data: { now: '2027-03-18T12:00-04:00' } });
   await page.goto('/ta/acme.home?demo=1#team/hours');
   const next = page.getByRole('button', { name: 'Show next period' });
-  await expect(page.getByText(/^Feb\s15\s–/)).toBeVisible();
+  const findPeriod = (text: RegExp) => page.getByText(text).filter({ visible: true });
+  await expect(findPeriod(/^Feb\s15\s–/)).toBeVisible();
   await page
     .getByRole('row', { name: /Anil D’Angelo/ })
     .first()
     .getByRole('checkbox')
     .check();
   await next.click();
-  await expect(page.getByText(/^Mar\s15\s–/)).toBeVisible();
+  await expect(findPeriod(/^Mar\s15\s–/)).toBeVisible();
   await expect(next).toBeDisabled();
   await expect(page.getByRole('button', { name: 'Show previous period' })).toBeFocused();
   // What was selected in the other period must not be approved from here.
@@ -110,7 +115,7 @@ test('a manager corrects a day of this week, and stays in it', async ({ page, re
   await day.getByRole('button', { name: 'Save' }).click();
   await expect(day).toHaveCount(0);
   await expect(page.getByRole('button', { name: /^1\d:\d\d: Brigitte Weiß/ })).toBeVisible();
-  await expect(page.getByText(/^Mar\s15\s–/)).toBeVisible();
+  await expect(findPeriod(/^Mar\s15\s–/)).toBeVisible();
   await request.post('/sandbox/clock', { data: {} });
 });
 

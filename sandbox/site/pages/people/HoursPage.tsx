@@ -1,6 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { type ComponentProps, useMemo, useState } from 'react';
+import { LayoutScrollController } from '../../../../ui/platform/app/shell/layout/LayoutScrollController';
 import { FOR_SELECTION } from '../../../../ui/platform/components/buttons/buttonConstants';
+import { IconButton } from '../../../../ui/platform/components/buttons/IconButton';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
@@ -12,6 +14,7 @@ import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
 import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
+import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
 import { compareTexts } from '../../../../ui/platform/core/text/compareTexts';
 import { containsIgnoreCase } from '../../../../ui/platform/core/text/stringUtils';
 import { siteService } from '../../data/siteService';
@@ -24,7 +27,7 @@ import {
 } from '../../data/teamHours';
 import { loadTimesheetOf, type Timesheet } from '../../data/time';
 import { Card } from '../../parts/Card';
-import { formatClock, formatShortDay } from '../../parts/formats';
+import { formatClock, formatPeriod, formatShortDay } from '../../parts/formats';
 import { ListSearch } from '../../parts/ListSearch';
 import { Arriving } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
@@ -36,8 +39,9 @@ import { useSaving } from '../../parts/useSaving';
 import { type Save, useStored } from '../../parts/useStored';
 import { ForgottenDayPopup } from '../time/ForgottenDayPopup';
 import type { CorrectDay } from './HoursDay';
-import { getHoursColumns, getPhoneColumns, type HoursRow } from './hoursColumns';
+import { getHoursColumns, getPhoneColumns, type HoursColumn, type HoursRow } from './hoursColumns';
 import { PeriodStepper } from './PeriodStepper';
+import '../../../../ui/platform/app/shell/layout/texts';
 import './texts';
 
 /** The team's hours in a pay period. The manager approves those of the last one. */
@@ -80,6 +84,10 @@ export function HoursPage() {
       <PageLayout.Header title={localize('site.hours.title')}>
         <PageLayout.Header.HeaderActions buttons={button} />
       </PageLayout.Header>
+      <PageLayout.MiniSubHeader
+        miniSubHeaderCustomContent={from && to && <span>{formatPeriod(from, to)}</span>}
+        actions={<PageLayout.MiniSubHeader.Actions icons={<BackToTop />} buttons={button} />}
+      />
       <PageLayout.Content>
         <Subtitle>
           <PeriodStepper from={from} to={to} onShow={showPeriod} />
@@ -109,18 +117,32 @@ function ApproveButton(props: ComponentProps<typeof StyledButton>) {
   return <StyledButton {...props} primary buttonRef={button} />;
 }
 
+/** Replaces the floating button of the same name, which would cover hours in the last column. */
+const BackToTop = () => (
+  <IconButton
+    iconName="icon-ascending"
+    title={localize('actions.backToTop')}
+    ariaLabel={localize('actions.backToTop')}
+    onClick={() => LayoutScrollController.scrollToTop()}
+  />
+);
+
 const NOBODY: TeamEmployer[] = [];
 
-/** The widths of the bars that stand for the values on phones while they load, in px. */
+/** The widths of the bars that stand for the values while they load, in px. */
+const WIDTHS = { display_name: 160, job: 133, department: 81, total_minutes: 59, approved: 102 };
 const PHONE_WIDTHS = { display_name: 96, total_minutes: 46, isOpen: 14 };
+
+const useIsTablet = () => useIsLessThanBreakPoint(900);
 
 /** The placeholder of the table, with as many days as the pay period will have. */
 function LoadingHours() {
   const isNarrow = useIsMobileBreakpoint();
+  const isTablet = useIsTablet();
   const [columns] = useState(() => {
     const to = Temporal.PlainDate.from(getTodayDate());
     const period = { from: to.subtract({ days: 27 }).toString(), to: to.toString() };
-    if (!isNarrow) return getHoursColumns(period);
+    if (!isNarrow) return getHoursColumns(period, { isTablet }).map(hideDate);
     return getPhoneColumns(period).filter(({ isTransformOnMobile }) => !isTransformOnMobile);
   });
   return (
@@ -128,7 +150,7 @@ function LoadingHours() {
       <ListSearch label={localize('site.hours.search')} disabled />
       <LoadingTable
         columns={columns}
-        widths={isNarrow ? PHONE_WIDTHS : undefined}
+        widths={isNarrow ? PHONE_WIDTHS : WIDTHS}
         rows={20}
         isSelectableRows
         tableClasses="site-hours"
@@ -136,6 +158,10 @@ function LoadingHours() {
     </>
   );
 }
+
+/** Shows a bar in the header of a day's column, since the days of the pay period aren't known yet. */
+const hideDate = (column: HoursColumn) =>
+  /^\d/.test(column.name) ? { ...column, headerCellClasses: 'site-hours__unknown' } : column;
 
 const EMPLOYERS = {
   isEnabled: true,
@@ -157,13 +183,14 @@ function Hours({ hours: { from, to, employers }, selected, onSelect, onCorrect }
   const missingEnds = countMissingEnds(employers);
   const isOnlyMissing = ends === 'missing' && missingEnds > 0;
   const isNarrow = useIsMobileBreakpoint();
+  const isTablet = useIsTablet();
   const [opened, setOpened] = useState<readonly string[]>([]);
   const columns = useMemo(() => {
-    if (!isNarrow) return getHoursColumns({ from, to }, onCorrect);
+    if (!isNarrow) return getHoursColumns({ from, to }, { onCorrect, isTablet });
     const onToggle = ({ key, isOpen }: HoursRow) =>
       setOpened((keys) => (isOpen ? keys.filter((one) => one !== key) : [...keys, key]));
     return getPhoneColumns({ from, to }, { onCorrect, onToggle });
-  }, [isNarrow, from, to, onCorrect]);
+  }, [isNarrow, isTablet, from, to, onCorrect]);
   const found = useMemo(
     () => findRows(employers, { q, sort, isOnlyMissing, opened }),
     [employers, q, sort, isOnlyMissing, opened],

@@ -89,6 +89,7 @@ export function PeoplePage() {
       <PageLayout.Header title={title}>
         <PageLayout.Header.HeaderActions buttons={buttons} />
       </PageLayout.Header>
+      <PageLayout.MiniSubHeader actions={<PageLayout.MiniSubHeader.Actions buttons={buttons} />} />
       <PageLayout.Content>
         {isWriting && (
           <Subtitle>

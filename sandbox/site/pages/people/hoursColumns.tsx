@@ -16,7 +16,7 @@ export interface HoursRow extends TeamRow {
   isOpen?: boolean;
 }
 
-type HoursColumn = TableColumn<HoursRow, TeamEmployer>;
+export type HoursColumn = TableColumn<HoursRow, TeamEmployer>;
 type Period = Pick<TeamHours, 'from' | 'to'>;
 
 function listDays({ from, to }: Period) {
@@ -26,17 +26,38 @@ function listDays({ from, to }: Period) {
   );
 }
 
+interface HoursOptions {
+  onCorrect?: CorrectDay;
+  /** Whether job and department stand below the name, which leaves more room for the days. */
+  isTablet?: boolean;
+}
+
 /** The columns for employees, for their hours in total, and for each day of the pay period. */
-export function getHoursColumns(period: Period, onCorrect?: CorrectDay): HoursColumn[] {
+export function getHoursColumns(
+  period: Period,
+  { onCorrect, isTablet }: HoursOptions = {},
+): HoursColumn[] {
   const days = listDays(period);
+  const details = ['job', 'department'] as const;
   return [
     {
       name: 'display_name',
       label: localize('site.hours.columns.display_name'),
+      headerCellClasses: isTablet ? 'site-hours__name' : undefined,
       isSortable: true,
       tableTotalsCellRender: () => localize('site.hours.total'),
+      cellRender: ({ data }) => (
+        <>
+          {data.display_name}
+          {isTablet && (
+            <span className="site-hours__detail">
+              {details.flatMap((name) => data[name] || []).join(' · ')}
+            </span>
+          )}
+        </>
+      ),
     },
-    ...(['job', 'department'] as const).map((name) => ({
+    ...(isTablet ? [] : details).map((name) => ({
       name,
       label: localize(`site.hours.columns.${name}`),
     })),

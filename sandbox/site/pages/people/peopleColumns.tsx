@@ -25,24 +25,29 @@ export const PEOPLE_WIDTHS = { display_name: 190, employee_id: 61, ein: 178, hir
 
 /** `objects` is the id of the search's result, by which an employee's page leads to the next employee. */
 export const getPeopleColumns = (width: PeopleWidth, objects?: string) =>
-  getAllColumns(width !== 'wide', objects).filter(({ name }) => !MISSING[width].includes(name));
+  getAllColumns(width, objects).filter(({ name }) => !MISSING[width].includes(name));
 
-const getAllColumns = (hasNumber: boolean, objects?: string): TableColumn<Person>[] => [
+const getAllColumns = (width: PeopleWidth, objects?: string): TableColumn<Person>[] => [
   {
     name: 'display_name',
     label: localize('site.people.columns.display_name'),
     isSortable: true,
-    cellRender: ({ data }) => <PersonName person={data} objects={objects} hasNumber={hasNumber} />,
+    ...(width !== 'phone' && { width: 210, isOneLine: true }),
+    cellRender: ({ data }) => (
+      <PersonName person={data} objects={objects} hasNumber={width !== 'wide'} />
+    ),
   },
   {
     name: 'employee_id',
     label: localize('site.people.columns.employee_id'),
     isSortable: true,
+    width: 110,
   },
   {
     name: 'ein',
     label: localize('site.people.columns.ein'),
     isSortable: true,
+    width: 202,
     isOneLine: true,
     cellRender: ({ data }) => data.ein.display_name,
   },
@@ -50,6 +55,7 @@ const getAllColumns = (hasNumber: boolean, objects?: string): TableColumn<Person
     name: 'hired_on',
     label: localize('site.people.columns.hired_on'),
     isSortable: true,
+    width: 121,
     cellRender: ({ data }) => formatDate(data.hired_on),
   },
   {
@@ -85,6 +91,7 @@ function PersonName({ person, objects, hasNumber }: PersonNameProps) {
         <span className="site-person__name">
           <Link
             to={`${PERSON_PAGE}?id=${account_id}`}
+            title={display_name}
             nextPageState={objects ? { objectScrollerData: { objects } } : undefined}
           >
             {display_name}

@@ -85,7 +85,7 @@ export const texts = addSiteTexts({
         nobodyHere: 'Hier arbeitet zurzeit niemand',
         columns: {
           display_name: 'Name',
-          employee_id: 'Personalnummer',
+          employee_id: 'Personal\u00adnummer',
           ein: 'Arbeitgeber',
           hired_on: 'Eingestellt am',
         },

@@ -44,6 +44,11 @@ const rows = () =>
     .elements()
     .map((row) => row.textContent);
 
+const getHeads = () =>
+  [...document.querySelectorAll('th')].map(
+    (head): DOMRectReadOnly => head.getBoundingClientRect().toJSON(),
+  );
+
 /** A table with a state that stores the selected rows. */
 function Owned({ onRowSelectionChange, selectedRows = [], ...props }: Partial<TableProps>) {
   const [selected, setSelected] = useState(selectedRows);
@@ -248,6 +253,53 @@ test('a long text in one line gives way, so that the last column stays in sight'
     const text = page.getByTitle(city).first().element();
     expect(text.scrollWidth).toBeGreaterThan(text.clientWidth);
     expect(text.clientWidth).toBeGreaterThan(100);
+  }
+});
+
+test('columns with a usual width stay in place, whatever rows the table shows', async () => {
+  const columns = [
+    { ...COLUMNS[0], width: 200, isOneLine: true },
+    { ...COLUMNS[1], width: 100 },
+  ] as TableColumn[];
+  const mount = (count: number, name: string) => (
+    <Table
+      {...base}
+      columns={columns}
+      data={Array.from({ length: count }, (_, id) => ({ id: `${name}${id}`, name, city: 'Łódź' }))}
+    />
+  );
+  const screen = await render(mount(3, 'Bram'));
+  for (const count of [3, 60]) {
+    await screen.rerender(mount(count, 'Bram'));
+    const before = getHeads();
+    expect((before[0]?.width ?? 0) / (before[1]?.width ?? 0)).toBeCloseTo(2, 1);
+    await screen.rerender(mount(count, 'Maria Aparecida '.repeat(20)));
+    expect(getHeads()).toEqual(before);
+  }
+});
+
+test('a table that scrolls sideways ends with a whole column', async () => {
+  const columns = Array.from({ length: 20 }, (_, index) => ({
+    name: index ? `day${index}` : 'name',
+    label: `Column ${index}`,
+    alignment: index > 1 ? ('right' as const) : undefined,
+  }));
+  const mount = (count: number) => (
+    <div style={{ width: 620 }}>
+      <Table
+        {...base}
+        columns={columns}
+        data={Array.from({ length: count }, (_, id) => ({ id, name: 'Amélie' }))}
+        isFirstColumnFreeze
+      />
+    </div>
+  );
+  const screen = await render(mount(3));
+  for (const count of [3, 60]) {
+    await screen.rerender(mount(count));
+    const edge = document.querySelector('.c-table-box')?.getBoundingClientRect().right ?? 0;
+    const distances = getHeads().map(({ right }) => Math.abs(right - edge));
+    expect(Math.min(...distances)).toBeLessThan(2);
   }
 });
 

@@ -15,6 +15,11 @@ export interface TableColumn<Row extends object = object, Group extends object =
   tableTotalsCellRender?(cell: { data: readonly (Row | Group)[] }): ReactNode;
   /** Whether the column is only as wide as its content. */
   isWidthByContent?: boolean;
+  /**
+   * The column's usual width in px, whatever its values, so that the header stays in place when users sort.
+   * Such columns share the table's width in proportion.
+   */
+  width?: number;
   /** Whether the column's texts take one line, and end in "…" if other columns need the room. */
   isOneLine?: boolean;
   /** Whether phones show the column's values below their rows, with the column's label. */

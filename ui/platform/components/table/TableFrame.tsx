@@ -70,7 +70,13 @@ export const TableFrame = withRowColors(function TableFrame({
     () => getColumnShapes({ columns, selection, isFirstColumnFreeze }),
     [columns, selection, isFirstColumnFreeze],
   );
-  const box = useTableBox({ columns: shapes, page, isLong });
+  const box = useTableBox({
+    columns: shapes,
+    page,
+    isLong,
+    // The first column is frozen in tables that are wider than their box.
+    isRoomShared: isFirstColumnFreeze,
+  });
   const isGrid = selection === 'press' && !isViewMode;
   return (
     <div
@@ -111,6 +117,7 @@ export const TableFrame = withRowColors(function TableFrame({
           </table>
         </div>
       </div>
+      <div className="div-table-edge" />
       <SidewaysScrollbar />
     </div>
   );
@@ -129,10 +136,15 @@ function getColumnShapes({
 }: Pick<TableSetup, 'columns' | 'selection' | 'isFirstColumnFreeze'>): ColumnShape[] {
   const frozen = isFirstColumnFreeze ? 'left' : undefined;
   const shapes = columns.map(
-    ({ isWidthByContent, isOneLine, headerCellClasses = '' }, index): ColumnShape => ({
+    (
+      { isWidthByContent, isOneLine, width, alignment, headerCellClasses = '' },
+      index,
+    ): ColumnShape => ({
       isNarrow: isWidthByContent || NARROW.test(headerCellClasses),
       frozen: index === 0 ? frozen : undefined,
       textLimits: isOneLine ? LINE_LIMITS : undefined,
+      share: width,
+      whole: alignment === 'right' ? 'values' : undefined,
     }),
   );
   return hasSelectionCell({ selection }) ? [{ isNarrow: true, frozen }, ...shapes] : shapes;

@@ -13,6 +13,8 @@ export interface ColumnShape {
   isFitted?: boolean;
   /** The column's fixed width in px, whatever its content. */
   width?: number;
+  /** The column's usual width in px, whatever its content. Such columns share the room in proportion. */
+  share?: number;
   /** What the column never cuts off, whatever its `width` is: the header's words, or the values as well. */
   whole?: 'head' | 'values';
   /** For texts that end in "…": their maximum width in px if there is little room, and if there is enough. */
@@ -50,6 +52,9 @@ interface Layout {
 /** The maximum widths of a column's texts, in px: `least` if there is little room, `natural` otherwise. */
 const TEXT_LIMITS = { least: 160, natural: 480 };
 
+/** How much of their usual width columns keep if there is little room. */
+const LEAST_SHARE = 0.8;
+
 /** Marks the rows from which the widths of the columns are measured, now and later. Returns these rows. */
 export function markSample(rows: readonly HTMLTableRowElement[]) {
   for (const row of rows) row.toggleAttribute('data-sample', true);
@@ -80,17 +85,18 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
     if (name && widths[index]) known.set(name, widths[index]);
   }
   const natural = widths.map((width, index) => {
-    const { textLimits, indent = 0 } = columns[index] ?? {};
+    const { textLimits, indent = 0, share } = columns[index] ?? {};
+    if (share) return share;
     return Math.min(width.natural, textLimits?.natural ?? width.natural) + indent;
   });
   const least = widths.map((width, index) => getLeast(columns[index] ?? {}, width));
-  const share = () =>
+  const shareAll = () =>
     isRoomShared
       ? shareRoom(columns, { least, natural, room: readLength(box, '--box-width') })
       : { widths: least, isWide: false };
   const { widths: shared, isWide } = held
     ? { widths: widenFigures(columns, held, least), isWide: true }
-    : share();
+    : shareAll();
 
   const tracks = shared.map((width, index) => {
     const { isNarrow, isFitted, width: fixed } = columns[index] ?? {};
@@ -106,10 +112,12 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
   box.dataset.roomToFreeze = `${getRoomToFreeze(columns, least, ['left', 'right'])}`;
   box.dataset.roomToFreezeLeft = `${getRoomToFreeze(columns, least, ['left'])}`;
   if (!isLong) {
+    const shares = sum(columns.map(({ share = 0 }) => share));
     for (const [index, { style }] of heads.entries()) {
-      style.minWidth = `${least[index]}px`;
-      const { isNarrow, isFitted, textLimits, width = natural[index] } = columns[index] ?? {};
-      if (isNarrow || isFitted || textLimits) style.width = `${width}px`;
+      style.minWidth = `${shared[index]}px`;
+      const { share, width = natural[index], ...shape } = columns[index] ?? {};
+      if (share) style.width = `${(100 * share) / shares}%`;
+      else if (shape.isNarrow || shape.isFitted || shape.textLimits) style.width = `${width}px`;
     }
   }
   table.toggleAttribute('data-long', isLong);
@@ -139,10 +147,11 @@ const widenFigures = (
   );
 
 function getLeast(
-  { width, isNarrow, whole, textLimits, indent = 0 }: ColumnShape,
+  { width, share, isNarrow, whole, textLimits, indent = 0 }: ColumnShape,
   own: ColumnWidths,
 ) {
   if (isNarrow) return width ?? own.natural;
+  if (share) return LEAST_SHARE * share;
   const needed = { head: own.head, values: own.natural }[whole ?? 'head'];
   if (width) return whole ? Math.max(width, needed + indent) : width;
   if (!textLimits) return own.least + indent;

@@ -25,7 +25,10 @@ interface TableBoxOptions {
   isLong?: boolean;
   /** Whether the table's box also scrolls vertically, so that the header sticks to the box by itself. */
   isScrolledBothWays?: boolean;
-  /** Whether columns of texts get the room that the others leave. All columns need names for this. */
+  /**
+   * Whether columns of texts get the room that the others leave, and the last visible column ends at the box's
+   * edge. Columns without names are measured again whenever the box changes its width.
+   */
   isRoomShared?: boolean;
 }
 

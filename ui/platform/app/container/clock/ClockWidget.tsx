@@ -14,6 +14,7 @@ import { TimesheetButtonsGrid } from './TimesheetButtonsGrid';
 import type { ClockRecords, useClock } from './useClock';
 import '../../../components/messages/texts';
 import '../../../components/costCenters/texts';
+import '../punches/texts';
 import '../texts';
 
 const CHANGE_CCS = 'CHANGE_CCS';

@@ -15,7 +15,7 @@ test('a forgotten bracket is told above the report, and mended from its head', a
   const rows = page.getByRole('table').locator('tbody tr');
 
   // Clicking "Apply" without having changed the column leaves nothing to reset in the report.
-  await expect(await edit(page, 'Pensions (USD)')).toBeVisible();
+  await expect(await edit(page, 'Pension')).toBeVisible();
   await apply.click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await menu.click();
@@ -23,14 +23,14 @@ test('a forgotten bracket is told above the report, and mended from its head', a
   await page.keyboard.press('Escape');
 
   const wrong = 'Round(Gross * 0.1, 2';
-  await (await edit(page, 'Pensions (EUR)')).fill(wrong);
+  await (await edit(page, 'Pension')).fill(wrong);
   await apply.click();
   await expect(
-    page.getByText('Custom column “Pensions (EUR)”: A closing bracket “)” is missing.'),
+    page.getByText('Custom column “Pension”: A closing bracket “)” is missing.'),
   ).toBeVisible();
   await expect(rows).toHaveCount(0);
 
-  const expression = await edit(page, 'Pensions (EUR)');
+  const expression = await edit(page, 'Pension');
   await expect(expression).toHaveValue(wrong);
   await expression.press('End');
   await expression.pressSequentially(')');

@@ -128,7 +128,10 @@ function runReport<Row>(
     footer: {
       // Leaves out the totals if there are no rows, since the client then says that the report is empty.
       ...(rows.length > 0 && {
-        page_totals: sumRows(pageRows, listSummed('page'), locale),
+        // A single page has the same totals as the whole report.
+        ...(pageRows.length < rows.length && {
+          page_totals: sumRows(pageRows, listSummed('page'), locale),
+        }),
         report_totals: sumRows(rows, shown, locale),
       }),
       ...(currencies.length && {

@@ -3,10 +3,11 @@ import type {
   PivotChartRecord,
   PivotChartType,
 } from '../../../../ui/platform/orvantis/contract/chartRecords';
+import type { ExploreHeader } from '../../../../ui/platform/orvantis/contract/explorerRecords';
 import type { PivotSlice } from '../../../../ui/platform/orvantis/contract/tableRecords';
 import { FOLDED, UNFOLDED } from '../../../../ui/platform/orvantis/engine/folding';
 import { text } from '../../data/languages';
-import type { ReportExplorerDraft, ViewDraft } from '../engine/reportTypes';
+import type { ReportExplorerDraft, ReportRun, ViewDraft } from '../engine/reportTypes';
 import { STORED_HOURS_SETTINGS } from './hoursSettings';
 import { listWorkedDays } from './workedDays';
 
@@ -125,21 +126,24 @@ export const EXPLORED_HOURS: ReportExplorerDraft = {
     contentHeight: 6,
   },
   charts: CHARTS,
-  describePeriod: (run) => {
-    const days = listWorkedDays(run)
-      .map(({ date }) => date)
-      .sort();
-    const [from, to] = [days[0], days.at(-1)].map(
-      (day) =>
-        day &&
-        Temporal.PlainDate.from(day).toLocaleString(run.locale, { month: 'long', year: 'numeric' }),
-    );
-    return {
-      title: { value: `${TEXTS.standard[run.language]}: ${from} – ${to}` },
-      subtitle: { value: TEXTS.allMonths[run.language] },
-    };
-  },
+  describePeriod: describeAllMonths,
 };
+
+/** Says that the pivot explorer covers all months. */
+export function describeAllMonths(run: ReportRun): ExploreHeader {
+  const days = listWorkedDays(run)
+    .map(({ date }) => date)
+    .sort();
+  const [from, to] = [days[0], days.at(-1)].map(
+    (day) =>
+      day &&
+      Temporal.PlainDate.from(day).toLocaleString(run.locale, { month: 'long', year: 'numeric' }),
+  );
+  return {
+    title: { value: `${TEXTS.standard[run.language]}: ${from} – ${to}` },
+    subtitle: { value: TEXTS.allMonths[run.language] },
+  };
+}
 
 const TEXTS = {
   standard: text('Standard view', 'Standardansicht', 'Vue standard'),

@@ -66,8 +66,6 @@ export interface ReportColumn<Row> {
   buildCell?: (row: Row, text: string) => ReportCellValue;
   isSummed?: boolean;
   form?: ColumnForm<Row>;
-  /** Returns the address of a picture that the column's total shows instead of a sum. */
-  drawTotal?: (rows: readonly Row[]) => string;
   /** Set if the column contains amounts of money. */
   getCurrency?: (row: Row) => string;
   alignment?: 'center' | 'right';
@@ -186,10 +184,7 @@ interface ReportFacts {
 }
 
 /** The properties of a column that don't depend on its rows. */
-export type ColumnFacts = Omit<
-  ReportColumn<never>,
-  'read' | 'buildCell' | 'drawTotal' | 'getCurrency'
->;
+export type ColumnFacts = Omit<ReportColumn<never>, 'read' | 'buildCell' | 'getCurrency'>;
 
 export interface Report<Row> extends ReportFacts {
   charts?: ChartFacts<Row>;

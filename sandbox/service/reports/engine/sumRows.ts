@@ -13,12 +13,8 @@ export const sumRows = <Row>(
   locale: LocaleId,
 ): ReportTotalsCell[] =>
   columns
-    .filter(({ isSummed, drawTotal }) => isSummed || drawTotal)
+    .filter(({ isSummed }) => isSummed)
     .map((column): ReportTotalsCell => {
-      const { drawTotal } = column;
-      if (drawTotal) {
-        return { column_name: column.name, type: 'image-view', value: drawTotal(rows) };
-      }
       const sums = addUp(rows, column);
       const texts = [...sums].map(([currency, sum]) => [
         sums.size > 1 ? currency : 'value',

@@ -2,46 +2,33 @@ import type { ReportColumnFormat } from '../../../../ui/platform/services/report
 import { getEmployer } from '../../data/companies';
 import { text } from '../../data/languages';
 import { getPayday, getPayroll } from '../../data/payrolls';
+import { describeAllMonths } from '../detailedHours/exploredHours';
 import { listWorkedDays, type WorkedDay } from '../detailedHours/workedDays';
 import { groupBy } from '../engine/groupBy';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../runReport';
 import { createEmployersSelector, getCurrency, listPeople, readIds } from '../selectors/people';
-import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
+import { createPeriodSelector, isInPeriod, LAST_MONTH, readPeriod } from '../selectors/periods';
 import {
   createRegisterSettings,
   readRegisterSettings,
   STORED_REGISTER_SETTINGS,
 } from './registerSettings';
 
-/** Custom columns. The first ones contain the pensions that employers pay in one currency each. */
-const PENSIONS: Record<string, ReportColumnFormat> = {
+const CUSTOM_COLUMNS: Record<string, ReportColumnFormat> = {
   CustomColumn0: {
-    label: 'Pensions (USD)',
+    label: 'Pension',
     currency_code: 'USD',
     format_string: '¤#,##0.00',
-    width: 150,
     custom_column: {
       enabled: true,
       data_type: 'zmoney',
       do_sum: true,
-      expression:
-        'If(Or(Employer = "Halden & Voss Inc.", Employer = "Halden & Voss Pacific LLC"), Round(Gross * 0.08, 2), 0)',
+      expression: 'Round(Gross * 0.08, 2)',
     },
   },
   CustomColumn1: {
-    label: 'Pensions (EUR)',
-    currency_code: 'EUR',
-    format_string: '#,##0',
-    custom_column: {
-      enabled: true,
-      data_type: 'zmoney',
-      expression:
-        'If(Or(Employer = "Halden & Voss GmbH", Employer = "Halden & Voss France SAS", Employer = "Halden & Voss Iberia S.L."), Round(Gross * 0.08, 2), 0)',
-    },
-  },
-  // A custom column without a name.
-  CustomColumn2: {
+    label: 'Department code',
     custom_column: { enabled: true, data_type: 'char', expression: 'Upper(Left(Department, 3))' },
   },
 };
@@ -96,7 +83,7 @@ export const payrollRegisterReport = createReport<Payslip>({
     createRegisterSettings(run),
   ],
   standard: {
-    selectors: [STORED_REGISTER_SETTINGS],
+    selectors: [STORED_REGISTER_SETTINGS, LAST_MONTH],
     orders: [{ field_name: 'PaidOn', is_descending: true }],
   },
   listColumns: (run) => {
@@ -125,7 +112,6 @@ export const payrollRegisterReport = createReport<Payslip>({
         label: text('Paid on', 'Gezahlt am', 'Payé le'),
         type: 'date',
         read: ({ paidOn }) => paidOn,
-        drawTotal: drawPaydays,
       },
       {
         name: 'Department',
@@ -174,13 +160,14 @@ export const payrollRegisterReport = createReport<Payslip>({
   getKey: ({ account_id, payroll }) => `${account_id}-${payroll}`,
   describe: ({ person, paidOn }, showDay) =>
     [person, paidOn && showDay(paidOn)].filter(Boolean).join(', '),
-  customColumns: PENSIONS,
+  customColumns: CUSTOM_COLUMNS,
   explorer: {
     label: text(
       'Gross pay by employer, year and more',
       'Bruttolohn nach Arbeitgeber, Jahr und mehr',
       'Salaires bruts par employeur, année et plus encore',
     ),
+    describePeriod: describeAllMonths,
     table: {
       slice: {
         rows: [{ uniqueName: 'Employer' }, { uniqueName: 'Department' }],
@@ -222,26 +209,6 @@ function sumCostCenters(payslips: readonly Payslip[], level: number): Payslip[] 
     return { ...first, gross, person: '', department: undefined };
   });
 }
-
-/** A bar for each of the last paydays, as high as what was paid on it. */
-function drawPaydays(payslips: readonly Payslip[]) {
-  const sums = [...groupBy(payslips, ({ payroll }) => payroll)]
-    .sort(([a], [b]) => a - b)
-    .slice(-MOST_BARS)
-    .map(([, paid]) => paid.reduce((sum, { gross }) => sum + gross, 0));
-  const highest = Math.max(...sums);
-  const bars = sums.map((sum, place) => {
-    const height = Math.round((BAR.height * sum) / highest);
-    const x = place * (BAR.width + BAR.gap);
-    return `<rect x="${x}" y="${BAR.height - height}" width="${BAR.width}" height="${height}"/>`;
-  });
-  const width = sums.length * (BAR.width + BAR.gap);
-  const size = `width="${width}" height="${BAR.height}"`;
-  const picture = `<svg xmlns="http://www.w3.org/2000/svg" ${size} fill="#1f6b75">${bars.join('')}</svg>`;
-  return `data:image/svg+xml,${encodeURIComponent(picture)}`;
-}
-const MOST_BARS = 12;
-const BAR = { width: 8, gap: 2, height: 24 };
 
 const TAX = 0.27;
 const EMPLOYER_TAX = 0.08;

@@ -90,7 +90,10 @@ export const peopleReport = createReport<Employee>({
     },
     {
       name: 'Without a bank account',
-      settings: { filters: [{ field_name: 'BankAccount', operator: { name: 'No' } }] },
+      settings: {
+        fields: ['Name', 'Department', 'Job', 'HiredOn', 'Employer', 'BankAccount'],
+        filters: [{ field_name: 'BankAccount', operator: { name: 'No' } }],
+      },
     },
   ],
 });

@@ -86,7 +86,6 @@ export const ReportHeader = memo(function ReportHeader({
       hasAtLeastOnePill={hasAtLeastOnePill}
       hasCompactLayoutContentTopIndent={hasCompactLayoutContentTopIndent}
       hasTitleArea={isShowReportTitle || isShowFullScreenButton}
-      isOfPage={isDisplayViewSubViewSwitcher}
       backBtn={<ReportBackButton isVisible={isShowReportTitle} onBack={onBack} />}
       title={
         <ReportTitle

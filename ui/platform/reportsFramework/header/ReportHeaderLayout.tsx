@@ -30,8 +30,6 @@ export interface ReportHeaderLayoutProps {
   navixAIReportsButton?: ReactNode;
   size?: ReportSize;
   hasTitleArea: boolean;
-  /** Whether the report is the main content of its page. */
-  isOfPage?: boolean;
   isEmbeddedReport?: boolean;
   hasCompactLayoutContentTopIndent?: boolean;
   hasAtLeastOnePill?: boolean;
@@ -142,8 +140,6 @@ function NarrowLayout(props: ReportHeaderLayoutProps) {
   const { isEmbeddedReport, hasTitleArea, renderSearch } = props;
   // If the page shows the title, the actions stand in the same row as the filters.
   const isOneRow = !hasTitleArea && !isEmbeddedReport;
-  // Unless the report is its page's main part, the filters come first: users change them more often.
-  const isViewLast = isOneRow && !props.isOfPage;
   return (
     <>
       <TitleArea {...props} />
@@ -158,12 +154,13 @@ function NarrowLayout(props: ReportHeaderLayoutProps) {
         })}
       >
         <div data-test="ReportHeader-filters-bar">{props.globalFiltersBar}</div>
-        {!isViewLast && <ViewSwitcher {...props} />}
+        {!isOneRow && <ViewSwitcher {...props} />}
         <div data-test="ReportHeader-validation-selectors">{props.validationSelectors}</div>
         <div className={`${BLOCK}__main-area-pills`} data-test="ReportHeader-pills">
           {props.pills}
         </div>
-        {isViewLast && <ViewSwitcher {...props} />}
+        {/* In a short row, the pills come first: they tell what the rows are about. */}
+        {isOneRow && <ViewSwitcher {...props} />}
       </div>
       {isOneRow && <NarrowActions {...props} />}
       {props.aboveRows}

@@ -1,7 +1,7 @@
 import { Event, emitter, User } from '@tovu/runtime';
 import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { CellConverterDefinition } from '../../components/lookupsReportBased/common/reportContract';
 import type { AskRequest } from '../../runtime/events/ask';
@@ -315,8 +315,13 @@ test('a level of groups goes once its tick is taken away', async () => {
 
 test('a column is sorted by its button, and with Ctrl added to the others', async () => {
   const { screen, getState } = await mount(rows);
-  await screen.getByRole('button', { name: 'Sort by Team' }).click();
-  await screen.getByRole('button', { name: 'Sort by Name' }).click({ modifiers: ['Control'] });
+  // In narrow columns, only the keyboard reaches the button. The mouse has the title and the menu.
+  const focusButton = (name: string) =>
+    (screen.getByRole('button', { name }).element() as HTMLElement).focus();
+  focusButton('Sort by Team');
+  await userEvent.keyboard('{Enter}');
+  focusButton('Sort by Name');
+  await userEvent.keyboard('{Control>}{Enter}{/Control}');
   const levels = [
     { name: 'Team', isDescending: false },
     { name: 'Name', isDescending: false },
@@ -340,7 +345,7 @@ test('a click on a title sorts by its column, unless it selects the column', asy
   expect(getState().sorting).toEqual([{ name: 'Team', isDescending: false }]);
 });
 
-test('a sort arrow stays under the mouse, and gets room beside the name after that', async () => {
+test('sorting by a column moves nothing in its header, and shows an arrow beside the whole name', async () => {
   const { screen } = await mount({
     columns: [column('Name'), column('Department')],
     data: rows.data,
@@ -350,17 +355,16 @@ test('a sort arrow stays under the mouse, and gets room beside the name after th
     const element = document.querySelector(`th[aria-label=Department] ${selector}`);
     return element?.getBoundingClientRect() ?? new DOMRect();
   };
-  const measure = () => ['.c-header-cell', '.c-header-cell__label', '.c-icon'].map(getBox);
-  const name = screen.getByRole('columnheader', { name: 'Department' });
-  await name.getByRole('button', { name: 'Sort by Department' }).hover();
+  const measure = () => ['.c-header-cell', '.c-header-cell__label'].map(getBox);
   const before = measure();
-  await name.getByRole('button', { name: 'Sort by Department' }).click();
-  await expect.element(name).toHaveAttribute('aria-sort', 'ascending');
+  const head = screen.getByRole('columnheader', { name: 'Department' });
+  await head.getByText('Department').click({ position: { x: 4, y: 4 } });
+  await expect.element(head).toHaveAttribute('aria-sort', 'ascending');
   expect(measure()).toEqual(before);
   await screen.getByText('Person 1', { exact: true }).hover();
   const getGap = () => getBox('.c-icon').left - getBox('.c-header-cell__label').right;
-  await expect.poll(getGap).toBeCloseTo(11, 0);
-  expect(getBox('.c-header-cell').height).toBe(before[0]?.height);
+  await expect.poll(getGap).toBeGreaterThan(0);
+  expect(measure()).toEqual(before);
 });
 
 test('a press on a title leaves the order of several columns alone', async () => {

@@ -3,6 +3,7 @@ import { CompactScopeToggle } from '../../components/density/Density';
 import { useTableBox } from '../../components/table/longTable/useTableBox';
 import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
 import { classNames } from '../../core/dom/domUtils';
+import { whenPainted } from '../../core/dom/whenPainted';
 import { randomString } from '../../core/text/stringUtils';
 import { useOwnedReport, useReport, useReportFrame } from '../api/useReport';
 import { useStable } from '../api/useStable';
@@ -17,7 +18,6 @@ import { InlineFiltersToggle } from './grid/filterRow/InlineFiltersToggle';
 import { useFilteredNames } from './grid/filterRow/useFilteredNames';
 import { HeaderResizer } from './grid/header/HeaderResizer';
 import { HeaderRow } from './grid/header/HeaderRow';
-import { useSettledSorting } from './grid/header/useSettledSorting';
 import { listColumnShapes } from './grid/listColumnShapes';
 import { ReportRunButton } from './grid/ReportRunButton';
 import { GridNoDataRow } from './grid/rows/GridNoDataRow';
@@ -61,7 +61,6 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
 
   const hasFilters = visibleColumns.some(isColumnFilterable);
   const hasFilterRow = hasFilters && isFilterPanelVisible;
-  const settledSorting = useSettledSorting(dataTableScrollableRef, plan.sorting);
   const shape = useStable({
     visibleColumns,
     hasGroups,
@@ -73,7 +72,6 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
     hasFilters,
     hasFilterRow,
     filteredNames: useFilteredNames(),
-    settledSorting,
   });
   const shapes = useMemo(() => listColumnShapes(shape), [shape]);
   const leadToTop = () => dataTableScrollableRef.current?.scrollTo({ top: 0 });
@@ -150,7 +148,6 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
                     plan={plan}
                     moves={moves}
                     selectedColumnNames={selectedColumnNames}
-                    settledSorting={settledSorting}
                     resizerLineRef={resizerLineRef}
                     hasFilterButton={isModern && hasFilters}
                   />
@@ -207,7 +204,9 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
               actions.onPaginationChange(page);
               leadToTop();
             }}
-            onShowTotals={hasTotals && !isLoading ? () => leadToTotals(box.current) : undefined}
+            onShowTotals={
+              hasTotals && !isLoading ? () => void leadToTotals(box.current) : undefined
+            }
           />
           <ReportRunButton />
         </div>
@@ -246,12 +245,20 @@ function useAddedColumnInSight(
 }
 
 /** Scrolls to the first total. It stands below the last row, and often beyond the table's edge. */
-function leadToTotals(table: HTMLElement | null) {
-  table?.scrollTo({ top: table.scrollHeight });
-  const totals = table?.querySelectorAll('tfoot tr:last-child .c-totals-row__value') ?? [];
+async function leadToTotals(table: HTMLElement | null) {
+  if (!table) return;
+  const totals = table.querySelectorAll('tfoot tr:last-child .c-totals-row__value');
   const first = [...totals].find(({ textContent }) => textContent);
   first?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  // Rows that come into view may be higher than the browser has estimated, and push the totals down again.
+  for (let frames = SETTLING_FRAMES; frames > 0; frames--) {
+    table.scrollTo({ top: table.scrollHeight });
+    await whenPainted();
+  }
 }
+
+/** How many frames browsers need at most to learn the heights of the rows that come into view. */
+const SETTLING_FRAMES = 10;
 
 interface GridRowsProps extends Pick<ReturnType<typeof useGridRows>, 'sections' | 'getKey'> {
   plan: GridPlan;

@@ -1,9 +1,7 @@
 import type { ColumnShape } from '../../../components/table/longTable/useTableBox';
 import { hasFigures } from '../../model/columns/columnAlignment';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
-import type { ReportSortItem } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
-import { findSortingIndex } from '../../model/sortingUtils';
 import { findCellIndent, findEdgeIndent, INDENT_WIDTHS } from './cellIndent';
 import { type GridColumns, isColumnFixedLeft } from './fixedCells';
 
@@ -19,8 +17,6 @@ interface GridShape extends GridColumns {
   hasFilterRow?: boolean;
   /** The names of the filtered columns, whose headers show an icon. */
   filteredNames?: string;
-  /** The sorting for whose arrows the headers have room. */
-  settledSorting?: readonly ReportSortItem[];
 }
 
 /** In px. Limits for text columns, so that a long text doesn't push other columns out of view. */
@@ -40,7 +36,6 @@ export function listColumnShapes({
   hasFilters,
   hasFilterRow,
   filteredNames = '',
-  settledSorting = [],
 }: GridShape): ColumnShape[] {
   const isModern = reportToggles.isModern();
   const lastFixed = (lastFixedLeftColumnIndex ?? -1) - Number(hasGroups);
@@ -51,10 +46,8 @@ export function listColumnShapes({
       index,
       Boolean(hasRowSelectionColumn) || hasGroups,
     );
-    // A sorted column is measured under another name, since its header also has an arrow.
-    const isSorted = findSortingIndex(settledSorting, column) >= 0;
     return {
-      name: `column ${column.name} ${getColumnLabel(column)} ${isSorted}`,
+      name: `column ${column.name} ${getColumnLabel(column)}`,
       // Columns of buttons ignore their stored width, which could cut the buttons off.
       width: column.control ? undefined : toWidth(column.format?.width),
       isNarrow: column.control,

@@ -24,8 +24,6 @@ interface HeaderCellProps {
   moves?: ColumnMoves;
   isDisabled: boolean;
   isSelected: boolean;
-  /** Whether the column is wide enough for its sort arrow beside its name. */
-  hasArrowRoom: boolean;
   resizerLineRef: RefObject<HTMLDivElement | null>;
 }
 
@@ -36,7 +34,6 @@ export const HeaderCell = memo(function HeaderCell({
   moves,
   isDisabled,
   isSelected,
-  hasArrowRoom,
   resizerLineRef,
 }: HeaderCellProps) {
   const { name, control, sortable } = column;
@@ -108,13 +105,12 @@ export const HeaderCell = memo(function HeaderCell({
         className={classNames('c-header-cell', {
           'm-calm': !control && reportToggles.isModern(),
           'm-open': isOpen,
-          'm-arrow-room': hasArrowRoom,
           'm-draggable': isDraggable,
         })}
         data-breaking-head=""
         {...(isDraggable && { onMouseDown: drag, onTouchStart: drag })}
       >
-        {isBefore && [menu, sortButton]}
+        {isBefore && <div className="c-header-cell__tools">{[menu, sortButton]}</div>}
         <div className="c-header-cell__title">
           {isFiltered && (
             <Icon
@@ -127,7 +123,7 @@ export const HeaderCell = memo(function HeaderCell({
             {label}
           </span>
         </div>
-        {!isBefore && [sortButton, menu]}
+        {!isBefore && <div className="c-header-cell__tools">{[sortButton, menu]}</div>}
         {!control && <HeaderResizer column={column} cellRef={content} lineRef={resizerLineRef} />}
       </div>
     </GridCell>

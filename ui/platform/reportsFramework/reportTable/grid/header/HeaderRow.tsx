@@ -3,9 +3,7 @@ import { type FocusEvent, memo, type RefObject, useLayoutEffect, useRef } from '
 import { focusWithoutScroll } from '../../../../core/scrolling/focusWithoutScroll';
 import { useReport } from '../../../api/useReport';
 import { isBackgroundExportInProcess } from '../../../model/ReportState';
-import type { ReportSortItem } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
-import { findSortingIndex } from '../../../model/sortingUtils';
 import type { ColumnMoves } from '../../dragging/useColumnMoves';
 import { ReportRowsSelector } from '../../rowSelection/ReportRowsSelector';
 import { InlineFiltersButton } from '../filterRow/InlineFiltersToggle';
@@ -22,8 +20,6 @@ interface HeaderRowProps {
   moves?: ColumnMoves;
   /** The names of the columns that the user has selected to move together. */
   selectedColumnNames: readonly string[];
-  /** The sorting for whose arrows the headers have room. */
-  settledSorting: readonly ReportSortItem[];
   resizerLineRef: RefObject<HTMLDivElement | null>;
   /** Whether columns can be filtered, in a row that a button in the header shows. */
   hasFilterButton: boolean;
@@ -33,7 +29,6 @@ export const HeaderRow = memo(function HeaderRow({
   plan,
   moves,
   selectedColumnNames,
-  settledSorting,
   resizerLineRef,
   hasFilterButton,
 }: HeaderRowProps) {
@@ -67,7 +62,6 @@ export const HeaderRow = memo(function HeaderRow({
           isDisabled={isDisabled}
           resizerLineRef={resizerLineRef}
           isSelected={selectedColumnNames.includes(cell.column.name)}
-          hasArrowRoom={findSortingIndex(settledSorting, cell.column) >= 0}
         />
       ))}
       <GridCell

@@ -1,6 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useState } from 'react';
-import { IconButton } from '../../../../ui/platform/components/buttons/IconButton';
+import {
+  IconButton,
+  type IconButtonProps,
+} from '../../../../ui/platform/components/buttons/IconButton';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { Icon } from '../../../../ui/platform/components/icons/Icon';
 import { useObservableValue } from '../../../../ui/platform/core/react/hooks/commonHooks';
@@ -50,8 +53,7 @@ export function TodoRows({
     <ul className="site-rows site-todo-rows">
       {rows.map((item) => (
         <Row
-          // A finished row is rendered anew, which moves the focus on to the button of another row.
-          key={`${item.id} ${finished.includes(item)}`}
+          key={item.id}
           list={list}
           item={item}
           save={save}
@@ -73,14 +75,16 @@ interface RowProps extends Pick<TodoRowsProps, 'list' | 'save' | 'canFinishAll'>
 function Row({ list, item, save, canFinishAll, isFinished, onFinish }: RowProps) {
   const row = usePassFocusOn<HTMLLIElement>();
   const [isSaving, finish] = useSaving(async () => {
-    await save(finishTodo(list, item.id));
-    onFinish();
+    const finishing = finishTodo(list, item.id);
+    // Runs before `save` removes the item from the list, so that the row stays.
+    finishing.then(onFinish).catch(() => {});
+    await save(finishing);
   });
   const { icon, urgent, title, detail, action, ends_by_itself } = item;
   const done = localize('site.todo.done');
   const canFinish = !ends_by_itself && (!action || canFinishAll);
   return (
-    <li ref={row} className={canFinish ? 'm-can-finish' : undefined}>
+    <li ref={row} className={canFinish ? 'm-can-finish' : undefined} tabIndex={-1}>
       <Icon icon={icon} className={urgent ? 'm-urgent' : undefined} />
       <div className="site-rows__text">
         <strong>{title}</strong>
@@ -93,14 +97,7 @@ function Row({ list, item, save, canFinishAll, isFinished, onFinish }: RowProps)
         </span>
       )}
       {canFinish && !isFinished && (
-        <IconButton
-          iconName="icon-tick"
-          ariaLabel={`${done}: ${title}`}
-          aria-busy={isSaving}
-          onClick={finish}
-        >
-          {done}
-        </IconButton>
+        <FinishButton ariaLabel={`${done}: ${title}`} aria-busy={isSaving} onClick={finish} />
       )}
       {action && (
         <StyledButton
@@ -112,3 +109,15 @@ function Row({ list, item, save, canFinishAll, isFinished, onFinish }: RowProps)
     </li>
   );
 }
+
+/** Passes the focus on to its row, and not to the next button, which a held Enter key would click as well. */
+function FinishButton(props: Pick<IconButtonProps, 'ariaLabel' | 'aria-busy' | 'onClick'>) {
+  const button = usePassFocusOn<HTMLButtonElement>(findRow);
+  return (
+    <IconButton {...props} iconName="icon-tick" buttonRef={button}>
+      {localize('site.todo.done')}
+    </IconButton>
+  );
+}
+
+const findRow = (button: HTMLElement) => button.closest('li');

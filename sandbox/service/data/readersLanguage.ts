@@ -11,6 +11,10 @@ const reader = new AsyncLocalStorage<Language>();
 export const nameForReader: RequestHandler = (request, _response, next) =>
   reader.run(languageOf(request), next);
 
+/** Calls `describe` with a language other than the request's, such as for a phone, which doesn't send its own. */
+export const nameIn = <Described>(language: Language, describe: () => Described) =>
+  reader.run(language, describe);
+
 /** The language of the user whose request is handled. Outside of requests, it is English. */
 export const getReadersLanguage = () => reader.getStore() ?? 'en';
 

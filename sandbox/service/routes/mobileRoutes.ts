@@ -3,6 +3,7 @@ import { getEmployer } from '../data/companies';
 import { costCenterTrees } from '../data/costCenters';
 import { type Language, languageOfLocale, text } from '../data/languages';
 import { punchButtons } from '../data/punchButtons';
+import { nameIn } from '../data/readersLanguage';
 import { settingsOf } from '../data/users';
 import { getEmployee } from '../people';
 import type { Service } from '../Service';
@@ -20,15 +21,18 @@ export function mobileRoutes(service: Service) {
   router.get('/ui/bootstrap/mobile', (request, response) => {
     const session = service.sessions.require(request);
     const user = createUserRecord(service, session);
-    response.json({
+    const language = languageOfLocale(user.locale.id);
+    const describe = () => ({
       userConfig: createUserConfig(service, session, siteOf(request)),
       attendance: {
-        status: describePunches(service, user.account_id)[languageOfLocale(user.locale.id)],
+        status: describePunches(service, user.account_id)[language],
         clocked_in: Boolean(findClockedIn(service, user.account_id)),
       },
       ccMru: listRecentCostCenters(findPunchEmployers(service, session)),
       logo: `data:image/svg+xml,${encodeURIComponent(LOGO)}`,
     });
+    // `response.json` reads the names of cost centers, so it has to be called with the user's language, too.
+    nameIn(language, () => response.json(describe()));
   });
   return router;
 }

@@ -37,6 +37,8 @@ test('a phone comes back with its ticket, which leaves the address', async () =>
     company: { short_name: 'acme' },
     user: { userId: 1002, locale: { id: 'de-DE' } },
     timezone: { name: 'Europe/Berlin' },
+    // The names are in the user's language, whatever the phone's browser asks for.
+    punchConfig: { prompts: [{ name: 'Standort' }, { name: 'Abteilung' }] },
   });
   const { webUrl, mobileToken } = userConfig;
 

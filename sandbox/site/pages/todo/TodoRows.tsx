@@ -91,7 +91,7 @@ function Row({ list, item, save, canFinishAll, isFinished, onFinish }: RowProps)
         <span>{detail}</span>
       </div>
       {isFinished && (
-        <span className="site-todo-rows__finished">
+        <span className="site-todo-rows__finished" data-button-text={done}>
           <Icon icon="icon-tick" />
           {localize('site.todo.finished')}
         </span>

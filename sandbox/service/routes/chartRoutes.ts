@@ -33,9 +33,9 @@ export function chartRoutes(service: Service) {
       : employeesOf(service, session);
     const { account_id } = getSignedIn(service, request);
     const today = getLocalTime(service, request).toPlainDate();
-    const addType = <Drawn extends { id: string }>(drawn: Drawn) => ({
+    const addType = <Drawn extends { id: string }>(drawn: Drawn, usual = 'VBAR') => ({
       ...drawn,
-      type: service.data.chartTypes.get(`${account_id} ${drawn.id}`) ?? TYPES[0],
+      type: service.data.chartTypes.get(`${account_id} ${drawn.id}`) ?? usual,
     });
     const workdays = listWorkdays(
       people,
@@ -44,7 +44,8 @@ export function chartRoutes(service: Service) {
     );
     response.json({
       charts: [
-        addType(drawDepartments(people, language, today)),
+        // Horizontal bars leave room for the names of departments.
+        addType(drawDepartments(people, language, today), 'HBAR'),
         addType(drawOvertime(workdays, language, today)),
         drawTimeOff(people.length, language),
         drawPresence(workdays, language, today),

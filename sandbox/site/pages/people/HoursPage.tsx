@@ -7,6 +7,7 @@ import { StyledButton } from '../../../../ui/platform/components/buttons/StyledB
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { withBackButtonGloballyHiddenState } from '../../../../ui/platform/components/pageLayout/withBackButtonGloballyHiddenState';
 import { ViewPopupService } from '../../../../ui/platform/components/popups/ViewPopupService';
 import { CheckBox } from '../../../../ui/platform/components/selection/CheckBox';
 import { Table } from '../../../../ui/platform/components/table/Table';
@@ -45,7 +46,11 @@ import '../../../../ui/platform/app/shell/layout/texts';
 import './texts';
 
 /** The team's hours in a pay period. The manager approves those of the last one. */
-export function HoursPage() {
+export const HoursPage = withBackButtonGloballyHiddenState()(function HoursPage({
+  isBackButtonGloballyHidden = false,
+}: {
+  isBackButtonGloballyHidden?: boolean;
+}) {
   const stored = useStored(loadTeamHours);
   const { employers = NOBODY, from, to } = stored.data ?? {};
   const [selected, setSelected] = useState<unknown[]>([]);
@@ -85,12 +90,16 @@ export function HoursPage() {
         <PageLayout.Header.HeaderActions buttons={button} />
       </PageLayout.Header>
       <PageLayout.MiniSubHeader
+        // Beside the dates, a back button would look like the arrow to the previous period.
+        isDisplayBackButton={!isBackButtonGloballyHidden}
         miniSubHeaderCustomContent={from && to && <span>{formatPeriod(from, to)}</span>}
         actions={<PageLayout.MiniSubHeader.Actions icons={<BackToTop />} buttons={button} />}
       />
       <PageLayout.Content>
         <Subtitle>
-          <PeriodStepper from={from} to={to} onShow={showPeriod} />
+          <PeriodStepper from={from} to={to} onShow={showPeriod}>
+            {from && to && to >= getTodayDate() && describeStart(from)}
+          </PeriodStepper>
         </Subtitle>
         <InlineMessages className="site-hours__outcome">
           {outcome && (
@@ -110,7 +119,13 @@ export function HoursPage() {
       </PageLayout.Footer>
     </PageLayout>
   );
-}
+});
+
+/** Explains why no row of the current period, which is this week up to today, can be selected. */
+const describeStart = (monday: string) =>
+  localize('site.hours.approvedFrom', {
+    day: formatShortDay(Temporal.PlainDate.from(monday).add({ weeks: 1 }).toString()),
+  });
 
 function ApproveButton(props: ComponentProps<typeof StyledButton>) {
   const button = usePassFocusOn<HTMLButtonElement>();

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { IconButton } from '../../../../ui/platform/components/buttons/IconButton';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { useFocusAfterWork } from '../../../../ui/platform/core/react/hooks/useFocusAfterWork';
@@ -13,10 +13,15 @@ interface PeriodStepperProps {
   to?: string;
   /** Shows the period that contains a day. */
   onShow: (day: string) => Promise<unknown>;
+  /** A note about the period, beside its dates or, on phones, below them. */
+  children?: ReactNode;
 }
 
-/** A period between two arrows that show the previous and the next one, up to today. */
-export function PeriodStepper({ from = '', to = '', onShow }: PeriodStepperProps) {
+/**
+ * A period, and two arrows that show the previous and the next one, up to today. The arrows come first, so that
+ * they stay in place when the next period's dates are longer or shorter.
+ */
+export function PeriodStepper({ from = '', to = '', onShow, children }: PeriodStepperProps) {
   const [isLoading, setIsLoading] = useState(false);
   // The arrow that leads to today's period is disabled there, so the other one gets the focus.
   const arrows = useFocusAfterWork<HTMLSpanElement>(isLoading);
@@ -34,7 +39,6 @@ export function PeriodStepper({ from = '', to = '', onShow }: PeriodStepperProps
         isDisabled={!from}
         onClick={() => show(Temporal.PlainDate.from(from).subtract({ days: 1 }))}
       />
-      <span aria-live="polite">{from && formatPeriod(from, to)}</span>
       <IconButton
         iconName="icon-next"
         modifiers="m-compact"
@@ -42,6 +46,8 @@ export function PeriodStepper({ from = '', to = '', onShow }: PeriodStepperProps
         isDisabled={!to || to >= getTodayDate()}
         onClick={() => show(Temporal.PlainDate.from(to).add({ days: 1 }))}
       />
+      <span aria-live="polite">{from && formatPeriod(from, to)}</span>
+      {children && <span className="site-period-stepper__note">{children}</span>}
     </span>
   );
 }

@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { Tag } from '../../../../ui/platform/components/display/Tag';
 import {
   getQuickLinksTitle,
   QuickLinks,
@@ -82,7 +81,12 @@ interface PersonNameProps {
 function PersonName({ person, objects, hasNumber }: PersonNameProps) {
   const { account_id, display_name, first_name, last_name, default_job, _links } = person;
   const isFormer = person.status.terminated;
-  const job = isFormer && hasNumber ? localize('site.people.former') : default_job.display_name;
+  // Next to the name, this status would often need a line of its own, which would make the row higher.
+  const details = [
+    isFormer && localize('site.people.former'),
+    !(isFormer && hasNumber) && default_job.display_name,
+  ];
+  const job = details.filter(Boolean).join(' · ');
   const picture = { first_name, last_name, photo_href: _links.photo_href };
   return (
     <div className="site-person">
@@ -96,9 +100,6 @@ function PersonName({ person, objects, hasNumber }: PersonNameProps) {
           >
             {display_name}
           </Link>
-          {isFormer && !hasNumber && (
-            <Tag label={localize('site.people.former')} modifiers="m-small m-charcoal-lighter" />
-          )}
         </span>
         <span className="site-person__job">
           <span title={job}>{job}</span>

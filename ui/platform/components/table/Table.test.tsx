@@ -87,6 +87,15 @@ test('rows, groups and all that can be are ticked, and what is not in sight stay
   await expect.element(box('Select all rows')).toBePartiallyChecked();
 });
 
+test('the checkboxes of a group and of all rows show alike that only some rows are selected', async () => {
+  await render(<Owned data={TEAMS} grouping={GROUPING} selectedRows={[1]} isSelectableRows />);
+  await expect.element(box('Select all rows')).toBePartiallyChecked();
+  await expect.element(box('Days')).toBePartiallyChecked();
+  await expect.element(box('Nights')).not.toBePartiallyChecked();
+  await box('Days').click();
+  await expect.element(box('Days')).toBeChecked();
+});
+
 test('of two ticks in one moment none is lost', async () => {
   const onChange = vi.fn();
   await render(<Owned onRowSelectionChange={onChange} isSelectableRows />);
@@ -283,6 +292,7 @@ test('a table that scrolls sideways ends with a whole column', async () => {
     name: index ? `day${index}` : 'name',
     label: `Column ${index}`,
     alignment: index > 1 ? ('right' as const) : undefined,
+    cellRender: () => <button type="button">8:00</button>,
   }));
   const mount = (count: number) => (
     <div style={{ width: 620 }}>
@@ -295,11 +305,19 @@ test('a table that scrolls sideways ends with a whole column', async () => {
     </div>
   );
   const screen = await render(mount(3));
+  await userEvent.keyboard('{Tab}');
   for (const count of [3, 60]) {
     await screen.rerender(mount(count));
-    const edge = document.querySelector('.c-table-box')?.getBoundingClientRect().right ?? 0;
-    const distances = getHeads().map(({ right }) => Math.abs(right - edge));
-    expect(Math.min(...distances)).toBeLessThan(2);
+    const box = document.querySelector('.c-table-box');
+    const edge = box?.getBoundingClientRect().right ?? 0;
+    const last = getHeads().findIndex(({ right }) => Math.abs(right - edge) < 2);
+    expect(last).toBeGreaterThan(0);
+    // The focus in that column doesn't scroll the table, since the column is visible already.
+    const buttons = document.querySelectorAll<HTMLElement>('tbody button');
+    buttons[0]?.focus();
+    buttons[last]?.focus();
+    expect(document.activeElement?.matches(':focus-visible')).toBe(true);
+    expect(box?.scrollLeft).toBe(0);
   }
 });
 

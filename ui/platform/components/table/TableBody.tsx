@@ -7,7 +7,7 @@ import { getGroupCellContent, TableGroupRow } from './TableGroupRow';
 import { TableRow } from './TableRow';
 import { countCells, type TableSetup } from './TableSetup';
 import type { TableEntry } from './tableEntries';
-import { isGroupSelected } from './tableSelection';
+import { getGroupState } from './tableSelection';
 
 interface TableBodyProps {
   setup: TableSetup;
@@ -64,14 +64,14 @@ function Entry({ entry, setup, selectedKeys, tabStop }: EntryProps) {
   }
   const { grouping } = setup;
   if (!grouping) return null;
-  const isSelected =
+  const state =
     setup.selection === 'checkbox' &&
-    isGroupSelected(readGroupRows(entry.group, grouping), setup, selectedKeys);
+    getGroupState(readGroupRows(entry.group, grouping), setup, selectedKeys);
   return (
     <TableGroupRow
       setup={setup}
       grouping={grouping}
-      isSelected={isSelected}
+      {...state}
       data={entry.group}
       isCollapsed={entry.isCollapsed}
     />

@@ -22,12 +22,20 @@ interface TableGroupRowProps {
   /** The record of the group of rows that the header row belongs to. */
   data: object;
   isCollapsed: boolean;
-  isSelected: boolean;
+  isSelected?: boolean;
+  isPartlySelected?: boolean;
 }
 
 /** The header row of a group: its title, which collapses the group, and cells such as totals. */
 export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowProps) {
-  const { setup, grouping, data, isCollapsed, isSelected } = props;
+  const {
+    setup,
+    grouping,
+    data,
+    isCollapsed,
+    isSelected = false,
+    isPartlySelected = false,
+  } = props;
   const { columns, selection } = setup;
   const titleId = useId();
   const isSelectable = selection === 'checkbox';
@@ -62,6 +70,9 @@ export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowPro
           <CheckBox
             modifiers="m-box"
             checked={isSelected}
+            inputRef={(input) => {
+              if (input) input.indeterminate = isPartlySelected;
+            }}
             labelledBy={titleId}
             disabled={isWithoutChoice(data, grouping, setup)}
             onChange={(isTicked) => setup.selectGroup(isTicked, data)}
@@ -135,7 +146,8 @@ function getTitleSpan(
   return hasActionsCell ? spanColumns(setup.columns.length - 1) : fillRow(first);
 }
 
-interface GroupTitleProps extends Omit<TableGroupRowProps, 'isSelected' | 'setup'> {
+interface GroupTitleProps
+  extends Omit<TableGroupRowProps, 'isSelected' | 'isPartlySelected' | 'setup'> {
   titleId: string;
   onToggle: () => void;
   /** The group's actions, shown beside its title. */

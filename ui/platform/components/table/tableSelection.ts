@@ -116,12 +116,16 @@ export function useAllRowsState(
   };
 }
 
-/** Whether a group is shown as selected: some of its rows can be selected, and all of these are. */
-export function isGroupSelected(
+/** Whether all rows of a group are selected, or only some. Rows that can't be selected don't count. */
+export function getGroupState(
   rows: readonly object[],
   fields: RowFields,
   selectedKeys: ReadonlySet<string>,
 ) {
   const keys = listEnabledKeys(rows, fields);
-  return keys.length > 0 && keys.every((key) => selectedKeys.has(String(key)));
+  const count = keys.filter((key) => selectedKeys.has(String(key))).length;
+  return {
+    isSelected: count > 0 && count === keys.length,
+    isPartlySelected: count > 0 && count < keys.length,
+  };
 }

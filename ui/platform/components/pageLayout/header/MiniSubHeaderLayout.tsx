@@ -27,6 +27,8 @@ export interface MiniSubHeaderLayoutProps {
   /** The page's actions, in an `Actions` element, for the bar at the top of a scrolled page. */
   actions?: ReactNode;
   backButtonFallback?: BackFallback;
+  /** Whether the bar begins with a back button, as long as there is a page to go back to. */
+  isDisplayBackButton?: boolean;
   isShowLeftSeparator?: boolean;
   /** The class of all items of the bar except the page's actions. */
   className?: string;
@@ -81,13 +83,14 @@ function listEntries({
   customContentExtraItems,
   actions,
   backButtonFallback,
+  isDisplayBackButton = true,
 }: MiniSubHeaderLayoutProps): Entry[] {
   const actionBar = isSlot(actions, MiniSubHeaderActionsSlot) && toActionBar(actions.props);
   const entries: Entry[] = [
     {
       key: 'backButton',
       className: NO_SHRINK,
-      content: (
+      content: isDisplayBackButton && (
         <BackButton
           isHideLabel
           isShowDisabled={false}

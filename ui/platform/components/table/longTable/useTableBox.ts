@@ -187,9 +187,11 @@ export function useTableBox({
  * Scrolls to an element that is focused by keyboard, with the rest of its cell as far as that fits. If a part of
  * the element is visible, browsers do so only for text fields, even if frozen columns cover the element.
  */
-function uncover({ target }: FocusEvent) {
+function uncover({ target, currentTarget: box }: FocusEvent) {
   if (!(target instanceof Element && target.matches(':focus-visible:not(:read-write)'))) return;
   for (const element of [target.closest(':is(th, td):not([colspan])'), target]) {
     element?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+    // The styles of a scrolled box keep the element clear of the fade at the edge.
+    if (box instanceof HTMLElement) markEnds(box);
   }
 }

@@ -37,7 +37,7 @@ test('people who were ticked before a sort and a search stay chosen', async ({ p
   await openForm(page);
   await browse(page);
   await popup(page).getByRole('checkbox', { name: 'Bram Ødegård' }).check();
-  await popup(page).getByRole('button', { name: 'Sort by Employee number' }).click();
+  await popup(page).getByRole('columnheader').getByText('Employee number').click();
   await expect(popup(page).locator('tbody').getByRole('row').first()).toContainText('HV-0001');
   await popup(page).getByRole('searchbox').fill('novak');
   await popup(page).getByRole('searchbox').press('Enter');

@@ -1,7 +1,10 @@
 import { memo } from 'react';
 import { type AnyComponent, copyStatics, type Wrapped, wrapper } from '../../core/react/wrapper';
 
-/** Like `wrapper`, but the component is rendered again only if the props passed to it change. */
+/**
+ * Makes a higher-order component from a hook, as `wrapper` does. The wrapped component is rendered again only if
+ * the props passed to it change.
+ */
 export function pureWrapper<Supplied extends object, Taken extends object = object>(
   name: string,
   useProps: (props: Taken) => Supplied,

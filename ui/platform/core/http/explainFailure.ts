@@ -14,7 +14,7 @@ export function explainFailure(failure: unknown, otherwise = localize('core.serv
     RawServerError & AbortedRequest
   >;
   if (isHttpRequestAborted && Session.isEnded()) {
-    // Returns only a title, since a dialog has already told the user why the session has ended.
+    // Only says that the session has ended. A dialog has already told the user why.
     const isSwitched = Session.getState() === 'SWITCHED';
     return [localize(isSwitched ? 'core.companySwitched.title' : 'core.sessionEnded.title')];
   }

@@ -14,7 +14,10 @@ type Row = FilterLookupReply['items'][number];
 /** If a row has a type, the type serves as its key. */
 const toRow = ({ type, ...row }: Row): Row => (type === undefined ? row : { ...row, id: type });
 
-/** Searches the values of a condition, and remembers the names of all rows that were loaded. */
+/**
+ * Searches the values that the user can choose for a filter's condition, such as departments. Remembers the names
+ * of all values that were loaded.
+ */
 export function useConditionLookup(
   type: string,
   chosen: LookupLeaf['listOptions'],

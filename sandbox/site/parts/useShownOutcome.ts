@@ -18,7 +18,13 @@ export function useShownOutcome<Layout extends { scrollToTop(): void } = FluentF
   const [outcome, setOutcome] = useState<{ isSaved: boolean }>();
   // Runs after rendering, since only then the invalid fields are marked.
   useEffect(() => {
-    if (!outcome || outcome.isSaved) return;
+    if (!outcome) return;
+    // Set here, and not by the message's own class: the message about an earlier save is still there for a
+    // moment, and the page can't scroll to messages that stick.
+    document
+      .querySelector('.l-anchor-links__inline-messages')
+      ?.toggleAttribute('data-saved', outcome.isSaved);
+    if (outcome.isSaved) return;
     const sections = document.querySelector('.l-anchor-links__sections');
     const wrong = sections?.querySelector(`[aria-invalid=true], ${FAILURE}`);
     // Scrolls to the messages only if they aren't visible yet.

@@ -2,11 +2,19 @@ import { localize } from '@tovu/i18n';
 import type { ReportTotalsRow } from '../model/reportRecords';
 import '../model/texts';
 
-/** If the page and the whole report have totals of the same name, adds to which of them each belongs. */
-export const tellTotalsApart = (totals: readonly ReportTotalsRow[]) =>
-  totals.map((row) => {
+/** These totals have labels of their own, which say what they add up. */
+const MAIN_TOTALS = ['page_totals', 'report_totals'];
+
+/**
+ * Adds to which of them a total belongs, if the page and the whole report have the same kinds of totals. That
+ * includes kinds that only one of them has, such as a currency that isn't on the current page.
+ */
+export function tellTotalsApart(totals: readonly ReportTotalsRow[]) {
+  const kinds = new Set(totals.map(({ totalsName }) => totalsName));
+  if (kinds.size === totals.length) return totals;
+  return totals.map((row) => {
     const { totalsName, hasBoldValues, label } = row;
-    if (totals.filter((other) => other.totalsName === totalsName).length < 2) return row;
+    if (MAIN_TOTALS.includes(totalsName)) return row;
     const whole = localize(hasBoldValues ? 'reports.reportTotal' : 'reports.pageTotal');
     return {
       ...row,
@@ -14,3 +22,4 @@ export const tellTotalsApart = (totals: readonly ReportTotalsRow[]) =>
       label: [whole, label].filter(Boolean).join(', '),
     };
   });
+}

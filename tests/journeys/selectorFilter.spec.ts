@@ -18,7 +18,7 @@ const fail = (request: APIRequestContext, ...data: object[]) =>
 
 async function openFilter(page: Page) {
   await page.goto('/ta/acme.home?demo=1#team/timesheets');
-  await expect(shown(page)).toHaveText('Hired over a year ago (110)');
+  await expect(shown(page)).toHaveText('Everybody but new people (110)');
   await field(page).selectOption('Browse…');
   await popup(page).getByRole('tab', { name: 'Filter' }).click();
 }
@@ -80,5 +80,5 @@ test('a group and a filter become their people, if one agrees', async ({ page })
   await expect(dialog).toContainText('groups, the filter');
   await press(dialog, 'No');
   await press(popup(page), 'Cancel');
-  await expect(shown(page)).toHaveText('Hired over a year ago (110)');
+  await expect(shown(page)).toHaveText('Everybody but new people (110)');
 });

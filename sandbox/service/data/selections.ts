@@ -58,9 +58,9 @@ export const NOT_NEWLY_HIRED: FilterNode = {
 };
 
 export const NOT_NEWLY_HIRED_NAME = text(
-  'Hired over a year ago',
-  'Vor über einem Jahr eingestellt',
-  'En poste depuis plus d’un an',
+  'Everybody but new people',
+  'Alle außer den Neuen',
+  'Tous sauf les nouveaux',
 );
 
 /** Two selections of employees: by a filter, and by saved lists, of which one is empty and one deleted. */

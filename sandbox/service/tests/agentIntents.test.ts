@@ -65,7 +65,7 @@ test('questions go on with what was said before, and whom they mean is asked', a
 test.each([
   ['Recalculate hours of everybody', '17): Everybody (113)?'],
   ['Recalculate last week’s hours', 'only recalculate this week’s hours, not those of other weeks'],
-  ['Recalculate hours except for new people', 'Hired over a year ago (110)?'],
+  ['Recalculate hours except for new people', 'Everybody but new people (110)?'],
   ['Recalculate the hours of all except Zoé', 'can’t leave anybody out'],
   ['Refuse Rafael Ibrahim’s time off', 'can’t refuse time off'],
   ['Approve Rafael Ibrahim’s time off', 'can’t approve time off, but you can'],

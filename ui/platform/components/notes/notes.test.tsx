@@ -56,7 +56,7 @@ test('a note that can’t be saved stays, and nobody loses it by closing', async
   await save.click();
   await expect.element(field).not.toBeInTheDocument();
   expect(await requests.at(-1)?.json()).toEqual({ text: 'Ask Ann <first>' });
-  expect(model.current._counters).toEqual({ notes: 2 });
+  await expect.poll(() => model.current._counters).toEqual({ notes: 2 });
 });
 
 test.each([
@@ -87,7 +87,7 @@ test.each([
   await save.click();
   await expect.element(field).not.toBeInTheDocument();
   expect(notes.map(({ text }) => text)).toEqual(['Note 1', 'Ask Ann']);
-  expect(model.current._counters).toEqual({ notes: 2 });
+  await expect.poll(() => model.current._counters).toEqual({ notes: 2 });
 });
 
 test('a note is saved where only the list says that there may be one', async () => {
@@ -124,7 +124,7 @@ test('one’s own notes can be deleted, after a question', async () => {
   await question.getByRole('button', { name: 'Delete' }).click();
   await expect.element(dialog.getByText('Note 2')).not.toBeInTheDocument();
   expect(requests.filter(({ method }) => method === 'DELETE')).toHaveLength(1);
-  expect(model.current._counters).toEqual({ notes: 2 });
+  await expect.poll(() => model.current._counters).toEqual({ notes: 2 });
 });
 
 test('notes that don’t come say why, and come on another try', async () => {

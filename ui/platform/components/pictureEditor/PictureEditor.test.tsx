@@ -5,6 +5,7 @@ import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../popups/fakePage';
 import { fakePhoto } from './fakePhoto';
 import type { PictureMeta, PictureOperations, PictureOrigin } from './pictureOrigin';
+import { UserPicturePreview } from './UserPicturePreview';
 import { UserPicturePreviewPopup } from './UserPicturePreviewPopup';
 
 setUpPopupPage();
@@ -160,6 +161,28 @@ test('only the newest picture is opened, and none for an owner that has gone', a
   answers[2]?.resolve(newest);
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(page.getByRole('dialog').query()).toBeNull();
+});
+
+test('an editor that closes leaves the preview of another one alone', async () => {
+  const photo = (name: string) => (
+    <UserPicturePreview
+      key={name}
+      pictureOriginSrc={stored.pictureOriginSrc}
+      onUploadPicture={vi.fn()}
+      onDeletePicture={vi.fn()}
+    />
+  );
+  const screen = await render([photo('first'), photo('second')]);
+  const previews = document.getElementsByClassName(
+    'c-upload-profile-photo-popup__user-image__image-container',
+  );
+  await vi.waitFor(() => expect([...previews].map((each) => each.children.length)).toEqual([1, 1]));
+  await screen.rerender([photo('second')]);
+  const preview = previews[0]?.firstElementChild as HTMLElement;
+  const before = preview.getBoundingClientRect().width;
+  (screen.getByRole('group').element() as HTMLElement).focus();
+  await userEvent.keyboard('--');
+  expect(preview.getBoundingClientRect().width).toBeGreaterThan(before);
 });
 
 test('a photo that doesn’t come is told, and can be asked for again', async () => {

@@ -67,7 +67,7 @@ export function UserPicturePreview({
   onDeletePicture,
 }: UserPicturePreviewProps) {
   const modifiers = useVisualRefreshModifier();
-  const { image, cropper, hasFailed } = useCropper({ src, meta });
+  const { image, preview, cropper, hasFailed } = useCropper({ src, meta });
   useImperativeHandle<PictureCropper | null, PictureCropper | null>(cropperRef, () => cropper, [
     cropper,
   ]);
@@ -117,6 +117,7 @@ export function UserPicturePreview({
           {src ? (
             <div
               key={src}
+              ref={preview}
               className={classNames(
                 'c-upload-profile-photo-popup__user-image__image-container',
                 isNewLook ? 'm-medium' : 'm-small',
@@ -158,6 +159,7 @@ export function UserPicturePreview({
 /** The cropper for an image element. Null while there is no picture. */
 function useCropper({ src, meta }: Pick<CropperSource, 'src' | 'meta'>) {
   const image = useRef<HTMLImageElement>(null);
+  const preview = useRef<HTMLDivElement>(null);
   const [cropper, setCropper] = useState<PictureCropper | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
   useEffect(() => {
@@ -167,7 +169,8 @@ function useCropper({ src, meta }: Pick<CropperSource, 'src' | 'meta'>) {
     const start = async () => {
       const { startCropper } = await loadPart(import('./startCropper'));
       stop.signal.throwIfAborted();
-      setCropper(await startCropper(current, { src, meta, signal: stop.signal }));
+      const { signal } = stop;
+      setCropper(await startCropper(current, { src, meta, preview: preview.current, signal }));
     };
     start().catch((error) => {
       if (stop.signal.aborted) return;
@@ -180,7 +183,7 @@ function useCropper({ src, meta }: Pick<CropperSource, 'src' | 'meta'>) {
       setHasFailed(false);
     };
   }, [src, meta]);
-  return { image, cropper, hasFailed };
+  return { image, preview, cropper, hasFailed };
 }
 
 interface CropperSource {

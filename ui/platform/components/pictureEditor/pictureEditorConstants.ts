@@ -24,5 +24,4 @@ export const CROPPER_OPTIONS = {
   restore: false,
   checkOrientation: false,
   toggleDragModeOnDblclick: false,
-  preview: `[${PREVIEW_ATTRIBUTE}]`,
 } as const;

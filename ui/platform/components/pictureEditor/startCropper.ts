@@ -17,12 +17,17 @@ export interface PictureCropper {
 interface CropperStart {
   src: string;
   meta?: PictureMeta | null;
+  /** Shows what is cropped. */
+  preview?: HTMLElement | null;
   /** Aborting the signal removes the cropper. */
   signal: AbortSignal;
 }
 
 /** Shows a cropper instead of an image element. Resolves once the picture can be cropped. */
-export async function startCropper(image: HTMLImageElement, { src, meta, signal }: CropperStart) {
+export async function startCropper(
+  image: HTMLImageElement,
+  { src, meta, preview, signal }: CropperStart,
+) {
   const { address, scale } = await drawUpright(src);
   signal.throwIfAborted();
   image.src = address;
@@ -37,6 +42,7 @@ export async function startCropper(image: HTMLImageElement, { src, meta, signal 
     const cropper = new Cropper(image, {
       ...CROPPER_OPTIONS,
       data: meta ? scaleBy(scale, meta) : undefined,
+      preview: preview ?? undefined,
       ready: () =>
         resolve({
           getCrop: () => scaleBy(1 / scale, cropper.getData()),

@@ -107,6 +107,17 @@ test('a change of cost centers starts from the last one', async () => {
   const cost_centers = [{ index: 0, value: { name: 'cost_center1', id: 20 } }];
   expect(await getPunches()).toMatchObject([{ raw_type: 'CHANGE_CCS', cost_centers }]);
 
+  // The form stays open for another change, but doesn't save the same one again.
+  const save = page.getByRole('button', { name: 'Save' });
+  await expect.element(save).toBeDisabled();
+  await userEvent.selectOptions(getSelect('Location'), '');
+  await expect.element(save).toBeEnabled();
+  await userEvent.selectOptions(getSelect('Location'), 'London 20');
+  await expect.element(save).toBeDisabled();
+  await press('Clock in');
+  await press('OK');
+  await expect.element(save).toBeEnabled();
+
   await press('Close');
   await expect.element(getSelect('Location')).not.toBeInTheDocument();
   await press('Transfer');

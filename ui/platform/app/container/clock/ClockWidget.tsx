@@ -33,6 +33,7 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
   const zone = ClockUtils.userZone(userConfig, ein);
   const buttons = ClockUtils.punchConfig(userConfig);
   const statusText = ClockUtils.attendanceStatus(userConfig, punches, attendance);
+  const lastTransfer = findLastTransfer(records);
   const isPunched = Boolean(statusText && punches.length);
 
   const punch = (button: PunchButton, fields?: Partial<ClockUtils.OfflinePunch>) =>
@@ -73,7 +74,7 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
         <div className="location">[{zone.display_name ?? zone.name}]</div>
         <div className={classNames('punch-info', { 'm-punched': isPunched })} role="status">
           {isPunched && <Icon icon="icon-tick" />}
-          {statusText}
+          {keepTimesTogether(statusText)}
         </div>
         <TimesheetButtonsGrid
           buttonConfigMap={buttons.map((button) => ({
@@ -88,7 +89,8 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
         {transferButton && (
           <CostCentersSection
             title={transferButton.label}
-            lastTransferPunch={findLastTransfer(records)}
+            lastTransferPunch={lastTransfer}
+            isLastPunch={Boolean(lastTransfer) && lastTransfer === punches.at(-1)}
             ccConfig={prompts}
             ccMru={CostCenterMruService.filterByEin(recentCostCenters, ein)}
             onSave={(fields) => punch(transferButton, fields)}
@@ -177,10 +179,12 @@ async function followPunch(saving: Promise<string>) {
   showOutcome();
 }
 
+/** Keeps "am", "pm" and "Uhr" in one line with their time. */
+const keepTimesTogether = (text: string) => text.replace(/ (?=([ap]m|Uhr)\b)/, '\u00a0');
+
 const SavedPunch = ({ text }: { text: string }) => (
   <>
-    {/* Keeps "am" and "pm" in one line with their time. */}
-    {text.replace(/ (?=[ap]m\b)/, '\u00a0')}
+    {keepTimesTogether(text)}
     <br />
     {localize('core.punchKept')}
   </>

@@ -20,6 +20,8 @@ interface CostCentersSectionProps {
   title?: string;
   /** The punch with the user's last change of cost centers, which the form shows at first. */
   lastTransferPunch?: OfflinePunch;
+  /** Whether the user has punched nothing else since then. */
+  isLastPunch?: boolean;
   ccConfig: NonNullable<PunchConfig['prompts']>;
   ccMru: RecentCostCenters[];
   onSave: (fields: Pick<OfflinePunch, 'cost_centers'>) => void;
@@ -32,6 +34,7 @@ const getFieldName = (index: number) => `cost_center${index + 1}`;
 export function CostCentersSection({
   title,
   lastTransferPunch,
+  isLastPunch,
   ccConfig,
   ccMru,
   onSave,
@@ -43,10 +46,11 @@ export function CostCentersSection({
     section.current?.scrollIntoView({ block: 'nearest' });
   });
   const findRecent = (index: number) => ccMru.find(({ id }) => Number(id) === index)?.values ?? [];
+  const findLastId = (index: number) =>
+    lastTransferPunch?.cost_centers?.find((entry) => entry.index === index)?.value.id;
   const findLast = (index: number) => {
-    const last = lastTransferPunch?.cost_centers?.find((entry) => entry.index === index);
-    if (!last) return undefined;
-    const { id } = last.value;
+    const id = findLastId(index);
+    if (!id) return undefined;
     // The stored punch contains no names, so they come from the recently used cost centers.
     const recent = findRecent(index).find(({ object_id }) => object_id === id);
     return { id, display_name: recent?.label };
@@ -65,7 +69,11 @@ export function CostCentersSection({
     if (choice?.id) setTimeout(() => providers.get(index)?.addMruValue(choice.id ?? ''), 10);
   };
   // If no cost center is selected, neither now nor in the last punch, there is nothing to change.
-  const hasChange = ccConfig.some(({ index }) => choices[index]?.id || findLast(index));
+  const hasChange = ccConfig.some(({ index }) => choices[index]?.id || findLastId(index));
+  // The form stays open after saving. Saving again would only repeat the punch.
+  const isSaved =
+    isLastPunch &&
+    ccConfig.every(({ index }) => Number(choices[index]?.id ?? 0) === (findLastId(index) ?? 0));
   const save = () => {
     const cost_centers = ccConfig.flatMap(({ index }) => {
       const id = choices[index]?.id;
@@ -79,6 +87,7 @@ export function CostCentersSection({
       <h3>
         <span className="c-cc-header">{title}</span>
       </h3>
+      <CloseIconButton onClick={onClose} />
       <LayoutColumns layout={1} isForm>
         {ccConfig.map(({ index, name }) => (
           <CostCenterSelect
@@ -94,18 +103,17 @@ export function CostCentersSection({
       <div className="controls">
         <StyledButton
           size={BUTTON_SIZE.LARGE}
-          label={localize('actions.cancel')}
+          label={localize(isSaved ? 'core.done' : 'actions.cancel')}
           onClick={onClose}
         />
         <StyledButton
           primary
           size={BUTTON_SIZE.LARGE}
           label={localize('actions.save')}
-          disabled={!hasChange}
+          disabled={isSaved || !hasChange}
           onClick={save}
         />
       </div>
-      <CloseIconButton onClick={onClose} />
     </section>
   );
 }

@@ -78,10 +78,10 @@ test('the clock shows 12 or 24 hours', () => {
 });
 
 test.each([
-  ['PUNCH_OUT', true, 'You clocked out at 05:30 pm Friday'],
+  ['PUNCH_OUT', true, 'You clocked out at 5:30 pm Friday'],
   ['PUNCH_IN', false, 'You clocked in at 17:30 Friday'],
-  ['CHANGE_CCS', true, 'You changed cost center at 05:30 pm Friday'],
-  ['MEAL', true, 'Punch saved at 05:30 pm Friday'],
+  ['CHANGE_CCS', true, 'You changed cost center at 5:30 pm Friday'],
+  ['MEAL', true, 'Punch saved at 5:30 pm Friday'],
 ])('what the user did last: %s', (raw_type, time_of_day_am_pm, text) => {
   const config = userConfig({ user: { locale: { time_of_day_am_pm } } });
   const punches = [
@@ -99,7 +99,7 @@ test.each([
 
 test.each([
   ['de-DE', false, 'You clocked in at Freitag, 17:30 Uhr'],
-  ['de-DE', true, 'You clocked in at Freitag, 05:30 pm'],
+  ['de-DE', true, 'You clocked in at Freitag, 5:30 pm'],
   ['fr-FR', false, 'You clocked in at vendredi, 17:30'],
 ])('in %s the day stands before the time', (locale, time_of_day_am_pm, text) => {
   setDateLocale(locale);

@@ -103,7 +103,7 @@ export function userTime(isAmPm = false, offset = 0) {
 
 /** The format of times in status texts. Only in English does the day of the week follow the time. */
 export function userTimeFormat({ user }: UserConfig) {
-  const time = user?.locale?.time_of_day_am_pm ? 'hh:mm a' : 'HH:mm';
+  const time = user?.locale?.time_of_day_am_pm ? 'h:mm a' : 'HH:mm';
   const locale = getDateLocale();
   if (locale.startsWith('en')) return `${time} dddd`;
   return `dddd, ${time}${locale.startsWith('de') && time === 'HH:mm' ? ' [Uhr]' : ''}`;

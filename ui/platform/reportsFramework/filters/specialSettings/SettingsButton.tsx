@@ -10,6 +10,7 @@ import {
 } from './AdditionalSettingsButtonProps';
 import { AdditionalSettingsService } from './AdditionalSettingsService';
 import { openAdditionalSettings } from './openAdditionalSettings';
+import '../texts';
 import './texts';
 
 const TRACKING_ID = '0939d689-45f9-4688-80b3-9d75439ca491';

@@ -16,6 +16,7 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 import { type ChangeSettings, SettingsFieldView } from './SettingsFieldView';
 import type { SettingsFormDescription, SettingsRow } from './settingsFields';
 import './SettingsForm.css';
+import '../texts';
 import './texts';
 
 export interface SettingsFormProps extends EditedPopupProps {

@@ -27,7 +27,6 @@ export const texts = addTexts({
     totalNumberOfPayStatements: 'Number of pay statements',
   },
   reports: {
-    additionalSettings: 'Additional settings',
     allTimeOffEntries: 'All time off',
     blankEmployees: 'Blank employees',
     blankRows: 'Blank rows per employee',

@@ -156,7 +156,9 @@ test('of 50,000 rows all are there, and folding a group leaves the others alone'
   const rows = toFields(['Employee', 'WorkDate']);
   const { table } = await draw({ rows, measures: [HOURS] }, {}, 50_000);
   table.setAllOpen('rows', true);
-  await expect.poll(() => getTable().rows.length, { timeout: 10_000 }).toBeGreaterThan(50_000);
+  const hasAll = () =>
+    getTable().rows.length > 50_000 && !getTable().querySelector('[data-arriving]');
+  await expect.poll(hasAll, { timeout: 10_000 }).toBe(true);
   const [first, last] = [getTable().tBodies[0]?.rows[0], [...getTable().tBodies].at(-1)?.rows[0]];
   first?.cells[0]?.click();
   await expect.poll(() => first?.ariaExpanded).toBe('false');

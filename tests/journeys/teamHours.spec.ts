@@ -71,7 +71,22 @@ test('on a phone, a manager adds a missing end, and opens a person’s days', as
   await expect(page.getByRole('button', { name: /Amélie Novak, Wed, Dec 23$/ })).toBeVisible();
   await person.click();
   await expect(page.getByRole('columnheader', { name: 'Mon' })).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'View totals' }).click();
+  const totals = page.getByRole('dialog', { name: 'Totals' });
+  // A week's hours stand above those of its days, and days without hours are left out.
+  await expect(
+    totals.getByRole('row', { name: /^Nov\s30\s–\S*\sDec\s6, 2026 \d+:\d\d$/ }),
+  ).toBeVisible();
+  await expect(totals.getByRole('row', { name: /^Mon, Nov 30 \d+:\d\d$/ })).toBeVisible();
+  await expect(totals.getByText(/^Sun/)).toHaveCount(0);
 });
+
+/** Whether nothing lies over the upper edge of an element. */
+function isUncovered(element: Element) {
+  const { left, width, top } = element.getBoundingClientRect();
+  return element.contains(document.elementFromPoint(left + width / 2, top));
+}
 
 test('a manager approves all hours at once, and sees whose still lack an end', async ({ page }) => {
   await page.goto('/ta/acme.home?demo=1#todo/todoList');
@@ -79,9 +94,14 @@ test('a manager approves all hours at once, and sees whose still lack an end', a
   await task.getByRole('button', { name: /^Open/ }).click();
   const table = page.getByRole('table').first();
   await table.getByRole('checkbox').first().check();
+  const approve = page.getByRole('button', { name: /^Approve \(2\d\d\)$/ });
+  // The bar at the top replaces the page's own header early, when the site's header still has its full height.
+  await page.getByRole('searchbox').hover();
+  await page.mouse.wheel(0, 50);
+  await expect(page.getByRole('button', { name: 'Back to top' })).toBeVisible();
+  expect(await approve.evaluate(isUncovered)).toBe(true);
   // Far down the table, the button is still in view.
   await table.getByRole('checkbox').last().scrollIntoViewIfNeeded();
-  const approve = page.getByRole('button', { name: /^Approve \(2\d\d\)$/ });
   await expect(approve).toBeInViewport();
   await approve.click();
   await expect(page.getByText(/^2\d\d approved\. 7 still lack an end of work\.$/)).toBeVisible();

@@ -1,8 +1,8 @@
 import { type Request, Router } from 'express';
 import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
-import type { Employee } from '../data/employees';
-import { languageOf, type Text, text } from '../data/languages';
+import { type Employee, nameOfEmployee } from '../data/employees';
+import { type Language, languageOf, type Text, text } from '../data/languages';
 import { emptyMessage, messageTags, messageTemplates } from '../data/messageTemplates';
 import { settingsOf } from '../data/users';
 import { employeesOf, getSignedIn } from '../people';
@@ -81,11 +81,12 @@ export function messageRoutes(service: Service) {
     }
     const reached = recipients.filter(({ isTerminated }) => !isTerminated);
     if (!reached.length) throw refuse(TEXTS.allLeft[languageOf(request)]);
-    const missed = recipients.length - reached.length;
+    const missed = recipients.filter(({ isTerminated }) => isTerminated);
+    const outcome = { reached: reached.length, missed, isLater: Boolean(body.send_later) };
     response.json({
       employee_count: reached.length,
-      ...(missed && {
-        warning: { text: TEXTS.missed[languageOf(request)].replace('{0}', String(missed)) },
+      ...(missed.length && {
+        warning: { text: describeOutcome(outcome, languageOf(request)) },
       }),
     });
   });
@@ -120,6 +121,27 @@ function listRecipients(service: Service, request: Request): Employee[] {
   return all.filter(({ account_id }) => named.has(account_id));
 }
 
+interface Outcome {
+  /** How many people get the message. */
+  reached: number;
+  /** Those who don't get it, since they have left the company. */
+  missed: readonly Employee[];
+  isLater: boolean;
+}
+
+/** "Sent to 2 people. Anil Ahmed no longer works here." */
+function describeOutcome({ reached, missed, isLater }: Outcome, language: Language) {
+  const translate = (texts: Record<'one' | 'other', Text>, count: number, value: number | string) =>
+    texts[count === 1 ? 'one' : 'other'][language].replace('{0}', () => String(value));
+  const names = missed.slice(0, MOST_NAMES).map(nameOfEmployee);
+  const others = missed.length - names.length;
+  const people = [...names, ...(others ? [translate(TEXTS.others, others, others)] : [])];
+  return [
+    translate(isLater ? TEXTS.planned : TEXTS.sent, reached, reached),
+    translate(TEXTS.left, missed.length, new Intl.ListFormat(language).format(people)),
+  ].join(' ');
+}
+
 function isPast(moment: unknown) {
   try {
     return Temporal.Instant.compare(Temporal.Instant.from(String(moment)), now()) < 0;
@@ -149,9 +171,35 @@ const TEXTS = {
     'Der Zeitpunkt des Versands ist schon vorbei. Wählen Sie einen späteren.',
     'Le moment de l’envoi est déjà passé. Choisissez-en un autre.',
   ),
-  missed: text(
-    'The message was sent, but not to those who no longer work here: {0}',
-    'Die Nachricht ist verschickt. Ausgelassen, da ausgeschieden: {0}',
-    'Le message est envoyé. Écartés, car partis de l’entreprise : {0}',
-  ),
+  sent: {
+    one: text('Sent to 1 person.', 'An 1 Person verschickt.', 'Envoyé à 1 personne.'),
+    other: text('Sent to {0} people.', 'An {0} Personen verschickt.', 'Envoyé à {0} personnes.'),
+  },
+  planned: {
+    one: text('Scheduled for 1 person.', 'Für 1 Person geplant.', 'Prévu pour 1 personne.'),
+    other: text(
+      'Scheduled for {0} people.',
+      'Für {0} Personen geplant.',
+      'Prévu pour {0} personnes.',
+    ),
+  },
+  left: {
+    one: text(
+      '{0} no longer works here.',
+      '{0} arbeitet nicht mehr hier.',
+      '{0} ne travaille plus ici.',
+    ),
+    other: text(
+      '{0} no longer work here.',
+      '{0} arbeiten nicht mehr hier.',
+      '{0} ne travaillent plus ici.',
+    ),
+  },
+  others: {
+    one: text('1 more', '1 weitere Person', '1 autre'),
+    other: text('{0} more', '{0} weitere', '{0} autres'),
+  },
 };
+
+/** How many of those who have left are named. */
+const MOST_NAMES = 3;

@@ -38,6 +38,7 @@ import { useListQuery } from '../../parts/useListQuery';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
 import { useSaving } from '../../parts/useSaving';
 import { type Save, useStored } from '../../parts/useStored';
+import { Bar } from '../../parts/Waiting';
 import { ForgottenDayPopup } from '../time/ForgottenDayPopup';
 import type { CorrectDay } from './HoursDay';
 import { getHoursColumns, getPhoneColumns, type HoursColumn, type HoursRow } from './hoursColumns';
@@ -162,13 +163,17 @@ function LoadingHours() {
   });
   return (
     <>
-      <ListSearch label={localize('site.hours.search')} disabled />
+      <ListSearch label={localize('site.hours.search')} disabled>
+        <span className="site-hours__filter">
+          <Bar width={226} />
+        </span>
+      </ListSearch>
       <LoadingTable
         columns={columns}
         widths={isNarrow ? PHONE_WIDTHS : WIDTHS}
         rows={20}
         isSelectableRows
-        tableClasses="site-hours"
+        tableClasses={isTablet && !isNarrow ? 'site-hours m-two-lines' : 'site-hours'}
       />
     </>
   );

@@ -5,16 +5,14 @@ import './HoursPage.css';
 
 interface HoursWeeksProps {
   row: TeamRow;
-  /** The days of the pay period. */
-  days: readonly string[];
+  /** The days of the pay period, week by week. */
+  weeks: readonly (readonly string[])[];
   onCorrect?: CorrectDay;
 }
 
 /** An employee's days in a pay period for phones: a line for each week, and the weekdays above. */
-export function HoursWeeks({ row, days, onCorrect }: HoursWeeksProps) {
-  const weeks = Array.from({ length: Math.ceil(days.length / 7) }, (_, index) =>
-    days.slice(7 * index, 7 * (index + 1)),
-  );
+export function HoursWeeks({ row, weeks, onCorrect }: HoursWeeksProps) {
+  const days = weeks.flat();
   return (
     <table className="site-hours__weeks">
       <thead>

@@ -7,6 +7,7 @@ import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import type { TeamEmployer, TeamHours, TeamRow } from '../../data/teamHours';
 import { formatMinutes, formatWeekday } from '../../parts/formats';
 import { type CorrectDay, HoursDay } from './HoursDay';
+import { HoursTotals } from './HoursTotals';
 import { HoursWeeks } from './HoursWeeks';
 import './HoursPage.css';
 import './texts';
@@ -23,6 +24,13 @@ function listDays({ from, to }: Period) {
   const first = Temporal.PlainDate.from(from);
   return Array.from({ length: first.until(to).days + 1 }, (_, index) =>
     first.add({ days: index }).toString(),
+  );
+}
+
+function listWeeks(period: Period) {
+  const days = listDays(period);
+  return Array.from({ length: Math.ceil(days.length / 7) }, (_, index) =>
+    days.slice(7 * index, 7 * (index + 1)),
   );
 }
 
@@ -43,7 +51,7 @@ export function getHoursColumns(
     {
       name: 'display_name',
       label: localize('site.hours.columns.display_name'),
-      headerCellClasses: isTablet ? 'site-hours__name' : undefined,
+      headerCellClasses: 'site-hours__name',
       isSortable: true,
       tableTotalsCellRender: () => localize('site.hours.total'),
       cellRender: ({ data }) => (
@@ -91,7 +99,7 @@ export function getPhoneColumns(
   period: Period,
   { onCorrect, onToggle }: PhoneOptions = {},
 ): HoursColumn[] {
-  const days = listDays(period);
+  const weeks = listWeeks(period);
   return [
     {
       name: 'display_name',
@@ -99,7 +107,6 @@ export function getPhoneColumns(
       isSortable: true,
       isOneLine: true,
       cellClasses: 'site-hours__person',
-      tableTotalsCellRender: () => localize('site.hours.total'),
       cellRender: ({ data }) => (
         <>
           {data.display_name}
@@ -110,6 +117,7 @@ export function getPhoneColumns(
     },
     {
       ...getTotalColumn(),
+      tableTotalsCellRender: undefined,
       cellClasses: 'site-hours__total',
       cellRender: ({ data }) => (
         <>
@@ -145,10 +153,12 @@ export function getPhoneColumns(
       name: 'days',
       isTransformOnMobile: true,
       cellRender: ({ data }) =>
-        data.isOpen && <HoursWeeks row={data} days={days} onCorrect={onCorrect} />,
+        data.isOpen && <HoursWeeks row={data} weeks={weeks} onCorrect={onCorrect} />,
+      // Shows all totals, since the panel for them would otherwise name them like the columns.
+      tableTotalsCellRender: ({ data }: { data: readonly TeamEmployer[] }) => (
+        <HoursTotals employers={data} weeks={weeks} />
+      ),
     },
-    // Only for the totals of the days.
-    ...days.map((date) => ({ ...getDayColumn(date, () => null), isTransformOnMobile: true })),
   ];
 }
 

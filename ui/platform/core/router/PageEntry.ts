@@ -71,6 +71,11 @@ export class PageEntry {
     return this.position === this.shown.position && !this.isOverwritten;
   }
 
+  /** Whether the client has no earlier entry in the history. */
+  isFirst() {
+    return this.shown.position === 0;
+  }
+
   read(): HistoryState {
     return this.isCurrent() ? readState() : this.shown.state;
   }

@@ -271,6 +271,19 @@ test('a replacement takes the place of the page, and its mark as first screen', 
   await shows('d');
 });
 
+test('after a reload, only the first page still counts as the first screen', async () => {
+  start('a');
+  router.checkFirstScreen();
+  await open('b');
+  router.stop();
+  router = new RouterClass();
+  router.init();
+  router.checkFirstScreen();
+  expect([getHash(), router.isFirstScreen()]).toEqual(['b', false]);
+  history.back();
+  await vi.waitFor(() => expect([router.path, router.isFirstScreen()]).toEqual(['a', true]));
+});
+
 test('the query and the state of a page change without a new entry', async () => {
   start('a?x=1');
   const { length } = history;

@@ -63,9 +63,12 @@ export class RouterClass extends RouteReader {
     window.removeEventListener('hashchange', this.handleMove);
   }
 
-  /** Marks the first page that the client shows, where Back is disabled. An existing mark stays. */
+  /**
+   * Marks the first page that the client shows, where Back is disabled. An existing mark stays. When a later page
+   * is reloaded, the history still leads back from it.
+   */
   checkFirstScreen() {
-    const { isFirstScreen = true } = this.getState();
+    const { isFirstScreen = this.entry.isFirst() } = this.getState();
     this.update(this.getParams(), { isFirstScreen });
   }
 

@@ -41,6 +41,19 @@ test('the page that was asked for last stays, whatever comes late', async ({ pag
   }
 });
 
+test('only the table scrolls, and at its right end each row still says whose day it is', async ({
+  page,
+}) => {
+  await openReport(page, 'Detailed hours');
+  const layout = page.locator('#_layout');
+  expect(await layout.evaluate((one) => one.scrollHeight - one.clientHeight)).toBe(0);
+  const row = table(page).getByRole('row').nth(2);
+  await table(page).evaluate(({ parentElement: box }) => box?.scrollTo(box.scrollWidth, 0));
+  await expect(head(page, 'Hours')).not.toBeInViewport();
+  await expect(head(page, 'Day')).toBeInViewport({ ratio: 1 });
+  await expect(row.getByRole('link')).toBeInViewport({ ratio: 1 });
+});
+
 test('a report at its own address asks for its view once', async ({ page }) => {
   const views: string[] = [];
   page.on('request', (sent) => /\/settings\/-\d/.test(sent.url()) && views.push(sent.url()));

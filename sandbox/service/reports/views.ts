@@ -43,6 +43,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
   const columns = report.listColumns(run);
   const fields = [...new Set(columns.filter(({ isExtra }) => !isExtra).map(({ name }) => name))];
   const [first = ''] = columns.filter(({ control }) => !control).map(({ name }) => name);
+  const { selectors = [], formats = [] } = report.standard ?? {};
   const create = (
     id: number,
     name: string,
@@ -60,7 +61,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
       .subtract({ hours: 24 * (id + 2) })
       .toString({ smallestUnit: 'second' }),
     modified: now().subtract({ hours: id }).toString({ smallestUnit: 'second' }),
-    settings: { ...STANDARD, fields, selectors: report.standard?.selectors ?? [], ...settings },
+    settings: { ...STANDARD, fields, selectors, formats, ...settings },
     ...further,
   });
   if (report.isLookup) {
@@ -77,10 +78,10 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
     create(REPORT_DEFAULT, 'Standard', COMPANY_DEFAULT, {
       ...report.standard,
       fields: [...fields, ...Object.keys(customColumns)],
-      formats: Object.entries(customColumns).map(([name, format]) => ({
-        field_name: name,
-        format,
-      })),
+      formats: [
+        ...formats,
+        ...Object.entries(customColumns).map(([name, format]) => ({ field_name: name, format })),
+      ],
     }),
     create(FIRST_ID, 'Long pages', SYSTEM, { page: { number: 0, size: 500 } }),
     ...own,

@@ -31,6 +31,11 @@ export const detailedHoursReport = createReport<WorkedDay>({
   standard: {
     selectors: [STORED_HOURS_SETTINGS, LAST_MONTH],
     orders: [{ field_name: 'Day', is_descending: true }],
+    // Without both, the end of a wide row wouldn't say whose day it is.
+    formats: ['Day', 'Person'].map((field_name, order) => ({
+      field_name,
+      format: { freeze: { side: 'LEFT', order } },
+    })),
   },
   charts: { standard: HOURS_CHARTS },
   explorer: EXPLORED_HOURS,

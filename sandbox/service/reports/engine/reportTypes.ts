@@ -172,7 +172,7 @@ interface ReportFacts {
   /** What the pivot explorer shows for the report's built-in view. Without it, the report has none. */
   explorer?: ReportExplorerDraft;
   listSelectors?: (run: ReportRun) => ReportSelector[];
-  /** The settings of the report's built-in view. Other views use its parameters if they have none. */
+  /** The settings of the built-in view. Other views use its selectors and formats if they have none. */
   standard?: Partial<ReportViewSettings>;
   /** Further views that the report comes with. All reports except lookups also have some common ones. */
   views?: ViewDraft[];

@@ -24,5 +24,13 @@ export const GenericReport = withDirtyStateWarning()(function GenericReport(
 ) {
   const view = useViewOfPage(props);
   if (!view) return null;
-  return <ReportOnPage {...props} {...view} isNavigationApiEnabled usageType="GenericReport" />;
+  return (
+    <ReportOnPage
+      {...props}
+      {...view}
+      isNavigationApiEnabled
+      outerLayoutType="PAGE"
+      usageType="GenericReport"
+    />
+  );
 });

@@ -244,12 +244,13 @@ function useAddedColumnInSight(
   }, [box, columns, settingsId, fields, isLoading]);
 }
 
-/** Scrolls to the first total. It stands below the last row, and often beyond the table's edge. */
+/** Scrolls to the first column with totals, which are below the last row, and often beyond the table's edge. */
 async function leadToTotals(table: HTMLElement | null) {
   if (!table) return;
   const totals = table.querySelectorAll('tfoot tr:last-child .c-totals-row__value');
   const first = [...totals].find(({ textContent }) => textContent);
-  first?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  // Scrolls to the whole cell, as another currency's total may be longer.
+  first?.parentElement?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
   // Rows that come into view may be higher than the browser has estimated, and push the totals down again.
   for (let frames = SETTLING_FRAMES; frames > 0; frames--) {
     table.scrollTo({ top: table.scrollHeight });

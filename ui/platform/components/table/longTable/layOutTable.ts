@@ -90,9 +90,13 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
     return Math.min(width.natural, textLimits?.natural ?? width.natural) + indent;
   });
   const least = widths.map((width, index) => getLeast(columns[index] ?? {}, width));
+  const whole = widths.map((width, index) => {
+    const { share, indent = 0 } = columns[index] ?? {};
+    return share ?? width.natural + indent;
+  });
   const shareAll = () =>
     isRoomShared
-      ? shareRoom(columns, { least, natural, room: readLength(box, '--box-width') })
+      ? shareRoom(columns, { least, natural, whole, room: readLength(box, '--box-width') })
       : { widths: least, isWide: false };
   const { widths: shared, isWide } = held
     ? { widths: widenFigures(columns, held, least), isWide: true }
@@ -107,7 +111,8 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
   setVariables(box, {
     '--table-columns': tracks.join(' '),
     '--table-width': `${sum(shared)}px`,
-    ...placeFrozen(columns, shared),
+    // Frozen columns only scroll with their least widths. Other positions would give all cells new styles.
+    ...placeFrozen(columns, held ? shared : least),
   });
   box.dataset.roomToFreeze = `${getRoomToFreeze(columns, least, ['left', 'right'])}`;
   box.dataset.roomToFreezeLeft = `${getRoomToFreeze(columns, least, ['left'])}`;

@@ -28,6 +28,27 @@ test('a last text doesn’t cut off the texts before it', () => {
 
 test('where only figures are in sight, they end at the menus, too', () => {
   const shapes = [FIGURES, FIGURES, TEXT, MENUS];
-  const widths = { least: [80, 90, 100, 50], natural: [80, 90, 180, 50], room: 260 };
-  expect(shareRoom(shapes, widths)).toEqual({ widths: [100, 110, 180, 50], isWide: true });
+  const widths = { least: [80, 90, 100, 50], natural: [80, 90, 210, 50], room: 260 };
+  expect(shareRoom(shapes, widths)).toEqual({ widths: [100, 110, 210, 50], isWide: true });
+});
+
+test('a text that fits is whole, and the longer one beside it gets what is left', () => {
+  const widths = { least: [100, 100, 90], natural: [300, 130, 90], room: 325 };
+  expect(shareRoom([TEXT, TEXT, FIGURES], widths).widths).toEqual([105, 130, 90]);
+});
+
+test('texts longer than usual get room before figures do, also in frozen columns', () => {
+  const shapes: ColumnShape[] = [{ whole: 'head', frozen: 'left' }, TEXT, FIGURES];
+  const widths = { least: [100, 100, 90], natural: [240, 240, 90], whole: [300, 260, 90] };
+  expect(shareRoom(shapes, { ...widths, room: 800 }).widths).toEqual([300, 260, 90]);
+});
+
+test.each([
+  ['no figure is cut off', FIGURES, [100, 170, 90, 170]],
+  ['less than half a text isn’t shown', TEXT, [100, 170, 90, 170]],
+  ['more than half a text is', { ...TEXT, width: 36 }, [100, 134, 36, 150]],
+])('scrolled to the end, %s beside the frozen columns', (_, column, widths) => {
+  const shapes: ColumnShape[] = [{ whole: 'values', frozen: 'left' }, FIGURES, column, TEXT];
+  const least = [100, 90, column.width ?? 90, 150];
+  expect(shareRoom(shapes, { least, natural: least, room: 270 }).widths).toEqual(widths);
 });

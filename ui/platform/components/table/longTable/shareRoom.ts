@@ -3,6 +3,8 @@ import type { ColumnShape } from './layOutTable';
 interface Widths {
   least: readonly number[];
   natural: readonly number[];
+  /** The widths with which no text is cut off, which may exceed the natural ones. */
+  whole?: readonly number[];
   /** The visible width of the table, in px. */
   room: number;
 }
@@ -12,7 +14,10 @@ interface Widths {
  * last visible column ends where the columns begin that are frozen on the right. Otherwise, a number could be
  * cut off there, and be misread.
  */
-export function shareRoom(columns: readonly ColumnShape[], { least, natural, room }: Widths) {
+export function shareRoom(
+  columns: readonly ColumnShape[],
+  { least, natural, whole = natural, room }: Widths,
+) {
   const isWide = sum(least) > room;
   const isAtEnd = (index: number) => columns[index]?.frozen === 'right';
   let free = room - sum(least.filter((_, index) => isAtEnd(index)));
@@ -22,10 +27,8 @@ export function shareRoom(columns: readonly ColumnShape[], { least, natural, roo
     inSight.push(index);
     free -= width;
   }
-  const widths = least.map((width, index) =>
-    canGrow(columns[index]) ? Math.max(width, natural[index] ?? 0) : width,
-  );
-  const getWish = (index: number) => (widths[index] ?? 0) - (least[index] ?? 0);
+  const getWish = (index: number) =>
+    canGrow(columns[index]) ? Math.max(0, (natural[index] ?? 0) - (least[index] ?? 0)) : 0;
   // A last column of texts goes beyond the edge if the texts before it are only cut off to make room for it.
   const last = inSight.at(-1) ?? 0;
   const wishes = sum(inSight.slice(0, -1).map(getWish));
@@ -34,22 +37,70 @@ export function shareRoom(columns: readonly ColumnShape[], { least, natural, roo
     inSight.pop();
     free += roomOfLast;
   }
-  const texts = inSight
-    .filter((index) => canGrow(columns[index]))
-    .map((index) => ({ index, wish: getWish(index) }))
-    .sort((one, other) => one.wish - other.wish);
-  // Widens the columns whose texts lack the least room first. The longest texts share the rest.
-  for (const [place, { index, wish }] of texts.entries()) {
-    const share = free / (texts.length - place);
-    const isFilling = isWide && place === texts.length - 1;
-    const more = isFilling ? share : Math.min(wish, share);
-    widths[index] = (least[index] ?? 0) + more;
-    free -= more;
-  }
+  const widths = least.map((width, index) =>
+    inSight.includes(index) ? width : width + getWish(index),
+  );
+  const texts = inSight.filter((index) => canGrow(columns[index]));
+  free = widen(widths, texts, natural, free);
+  // Without a scrollbar, frozen columns can be wider, too, since they don't cover any others.
+  const cut = isWide ? texts : inSight.filter((index) => isText(columns[index]));
+  free = widen(widths, cut, whole, free);
+  const longest = texts.toSorted((one, other) => getWish(one) - getWish(other)).at(-1);
+  if (isWide && longest !== undefined) widths[longest] = (widths[longest] ?? 0) + free;
   // Without visible columns of texts, the other visible columns share the room that is left.
   const figures = isWide && !texts.length ? inSight.filter((index) => isFree(columns[index])) : [];
   for (const index of figures) widths[index] = (least[index] ?? 0) + free / figures.length;
+  if (isWide && columns.some(({ frozen }) => frozen === 'left')) {
+    alignEnd(columns, widths, { inSight, room });
+  }
   return { widths, isWide };
+}
+
+/**
+ * Widens columns that are only visible after scrolling, so that at the right end, too, no number is cut off
+ * beside the frozen columns, and no text of which less than half would be visible.
+ */
+function alignEnd(
+  columns: readonly ColumnShape[],
+  widths: number[],
+  { inSight, room }: { inSight: readonly number[]; room: number },
+) {
+  const scrolled = [...widths.keys()].filter((index) => !columns[index]?.frozen);
+  let free = room - sum(widths.filter((_, index) => !scrolled.includes(index)));
+  let cut = scrolled.pop() ?? 0;
+  const atEnd: number[] = [];
+  while ((widths[cut] ?? 0) <= free && scrolled.length > 0) {
+    atEnd.push(cut);
+    free -= widths[cut] ?? 0;
+    cut = scrolled.pop() ?? 0;
+  }
+  if (columns[cut]?.whole !== 'values' && free > (widths[cut] ?? 0) / 2) return;
+  const hidden = atEnd.filter((index) => !inSight.includes(index) && isFree(columns[index]));
+  const texts = hidden.filter((index) => canGrow(columns[index]));
+  const widened = texts.length ? texts : hidden;
+  for (const index of widened) widths[index] = (widths[index] ?? 0) + free / widened.length;
+}
+
+/**
+ * Widens columns up to the given limits, first those that lack the least room. The columns for which the room
+ * isn't enough share it. Returns the room that is left.
+ */
+function widen(
+  widths: number[],
+  indexes: readonly number[],
+  limits: readonly number[],
+  room: number,
+) {
+  let free = room;
+  const wishes = indexes
+    .map((index) => ({ index, wish: Math.max(0, (limits[index] ?? 0) - (widths[index] ?? 0)) }))
+    .sort((one, other) => one.wish - other.wish);
+  for (const [place, { index, wish }] of wishes.entries()) {
+    const more = wish <= free ? wish : free / (wishes.length - place);
+    widths[index] = (widths[index] ?? 0) + more;
+    free -= more;
+  }
+  return free;
 }
 
 /**
@@ -59,6 +110,9 @@ export function shareRoom(columns: readonly ColumnShape[], { least, natural, roo
 const isFree = ({ width, isNarrow, frozen }: ColumnShape = {}) => !width && !isNarrow && !frozen;
 
 /** Whether a column becomes more readable with more room. Columns of numbers don't. */
-const canGrow = (column?: ColumnShape) => isFree(column) && column?.whole !== 'values';
+const isText = ({ width, isNarrow, whole }: ColumnShape = {}) =>
+  !width && !isNarrow && whole !== 'values';
+
+const canGrow = (column?: ColumnShape) => isFree(column) && isText(column);
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);

@@ -112,48 +112,50 @@ export function SingleCustomColumnEditor({
             }
           />
         </div>
-        {isWithCurrency && (
-          <SelectUnifiedControl
-            name="currency_code"
-            label={localize('reports.currencyCode')}
-            value={currency ?? ''}
-            options={getCustomColumnCurrencyOptions(currencyCodes)}
-            allowEmpty={!currency}
-            disabled={!currencyCodes}
-            isRequired
-            onChange={(code) => onChange({ format_string: '', currency_code: String(code) })}
-          />
-        )}
-        {hasFormatTypes(data_type) && (
-          <div className="c-custom-column__row">
-            <TypeFormatsLookup
-              name="format"
-              formatValue={format_string}
-              formatType={data_type}
-              formats={formats}
-              isDisabled={!formats.length}
-              hasError={isWrong('format_string')}
-              onChange={(format) => onChange({ format_string: format })}
+        <div className="c-custom-column__content">
+          {isWithCurrency && (
+            <SelectUnifiedControl
+              name="currency_code"
+              label={localize('reports.currencyCode')}
+              value={currency ?? ''}
+              options={getCustomColumnCurrencyOptions(currencyCodes)}
+              allowEmpty={!currency}
+              disabled={!currencyCodes}
+              isRequired
+              onChange={(code) => onChange({ format_string: '', currency_code: String(code) })}
             />
-            {isSumAllowed(data_type) && (
-              <CheckBox
-                name="do_sum"
-                label={localize('reports.sum')}
-                checked={do_sum}
-                modifiers="m-field-height"
-                onChange={(isSummed) => onChange({ do_sum: isSummed })}
+          )}
+          {hasFormatTypes(data_type) && (
+            <div className="c-custom-column__row">
+              <TypeFormatsLookup
+                name="format"
+                formatValue={format_string}
+                formatType={data_type}
+                formats={formats}
+                isDisabled={!formats.length}
+                hasError={isWrong('format_string')}
+                onChange={(format) => onChange({ format_string: format })}
               />
-            )}
-          </div>
-        )}
-        <ExpressionField
-          {...props}
-          expression={attributes.expression}
-          isAdvancedMode={isAdvancedMode}
-          displayErrors={displayErrors}
-          error={errors.find(({ field }) => field === 'expression')}
-          onChange={(expression) => onChange({ expression })}
-        />
+              {isSumAllowed(data_type) && (
+                <CheckBox
+                  name="do_sum"
+                  label={localize('reports.sum')}
+                  checked={do_sum}
+                  modifiers="m-field-height"
+                  onChange={(isSummed) => onChange({ do_sum: isSummed })}
+                />
+              )}
+            </div>
+          )}
+          <ExpressionField
+            {...props}
+            expression={attributes.expression}
+            isAdvancedMode={isAdvancedMode}
+            displayErrors={displayErrors}
+            error={errors.find(({ field }) => field === 'expression')}
+            onChange={(expression) => onChange({ expression })}
+          />
+        </div>
       </FormControl>
     </ContextBaseInputFullWidth>
   );
@@ -193,7 +195,7 @@ function ExpressionField({
   const ownError = error?.isShowInLabel ? error.message : undefined;
   const hasLimit = isAdvancedMode && Number.isFinite(maxExpressionLength);
   return (
-    <div>
+    <div className="c-custom-column__expression">
       <div className="c-custom-column__expression-label">
         <span id={labelId}>{localize('reports.expression')}</span>
         {ownError ? (

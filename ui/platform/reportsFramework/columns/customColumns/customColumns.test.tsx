@@ -114,6 +114,20 @@ test('a sum goes with the type that has one', async () => {
   expect(onSave.mock.calls[0]?.[0][0].format.custom_column.do_sum).toBeFalsy();
 });
 
+test('whoever picks another type and then clicks into the expression hits it', async () => {
+  await open([column(0, 'Pay', 'varchar')]);
+  const area = expression.element();
+  const { x, y, width, height } = area.getBoundingClientRect();
+  const getHit = () => document.elementFromPoint(x + width / 2, y + height / 2);
+  expect(getHit()).toBe(area);
+  await userEvent.selectOptions(dialog.getByRole('combobox', { name: 'Type' }), 'Number');
+  await expect.element(dialog.getByRole('combobox', { name: 'Format' })).toBeVisible();
+  expect(getHit()).toBe(area);
+  // Nothing at the end of a long expression is cut off.
+  const field = area.closest('.c-form-control__field')?.getBoundingClientRect();
+  expect(area.getBoundingClientRect().bottom).toBeLessThanOrEqual(field?.bottom ?? 0);
+});
+
 test('a function takes the place of what is selected, and can be undone', async () => {
   await open([column(0, 'Pay', 'double')]);
   const area = expression.element() as HTMLTextAreaElement;

@@ -4,7 +4,7 @@ import { reportToggles } from '../../model/reportToggles';
 
 /**
  * The layout directly around a report: that of a page, or a compact one for an embedded report.
- * `OuterLayoutType` says whether an embedded report has a page of its own.
+ * `OuterLayoutType` says whether the report has a page of its own.
  */
 export const InnerPageLayoutType = { PAGE: 'PAGE', EMBEDDED_REPORT: 'EMBEDDED_REPORT' } as const;
 export type InnerPageLayoutType = keyof typeof InnerPageLayoutType;
@@ -71,6 +71,7 @@ export function getReportClasses(props: Shown) {
     !innerPageLayoutType && 'm-generic-report-layout',
     hasSingleChart && 'm-single-chart',
     hasResizer && 'm-table-and-charts',
+    isTableWholePage(props) && 'm-table-is-page',
     isBlendedUxAware && 'blended',
     isEmbeddedReport && 'm-embedded-report',
     isEmbeddedReport && isOnPage && 'm-embedded-report-full-page',
@@ -80,6 +81,14 @@ export function getReportClasses(props: Shown) {
     getIndents(props),
     !reportToggles.isModern() && 'm-reports-visual-refresh-disabled',
   ];
+}
+
+/** Whether the page contains nothing below the report's header but a table that scrolls by itself. */
+function isTableWholePage(props: Shown) {
+  const { hasTable, hasSummary, hasCharts } = getReportParts(props);
+  const isOnPage = props.innerPageLayoutType === 'PAGE' || props.outerLayoutType === 'PAGE';
+  const isOnlyTable = hasTable && !hasSummary && !hasCharts && !props.isRenderMobileVersion;
+  return isOnlyTable && isOnPage && !props.isEmbeddedReport;
 }
 
 function getIndents(props: Shown) {

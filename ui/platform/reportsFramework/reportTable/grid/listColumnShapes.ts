@@ -19,9 +19,11 @@ interface GridShape extends GridColumns {
   filteredNames?: string;
 }
 
-/** In px. Limits for text columns, so that a long text doesn't push other columns out of view. */
-const TEXT_LIMITS = { least: 160, natural: 240 };
-const PINNED_LIMITS = { least: 176, natural: 240 };
+/**
+ * In px. Limits for text columns, so that a long text doesn't push other columns out of view. The lower one has
+ * room for a name of 20 letters.
+ */
+const TEXT_LIMITS = { least: 162, natural: 240 };
 /** In px. Limits for the groups' column, which shows the name of a group level and a value. */
 const GROUP_LIMITS = { least: 240, natural: 320 };
 /** The widths and fixed edges of all columns, from the rows' checkboxes to their menus. */
@@ -55,7 +57,7 @@ export function listColumnShapes({
       whole: hasFigures(column) ? 'values' : 'head',
       ...(isModern && {
         indent: indent && INDENT_WIDTHS[indent],
-        textLimits: hasFigures(column) ? undefined : isFixed ? PINNED_LIMITS : TEXT_LIMITS,
+        textLimits: hasFigures(column) ? undefined : TEXT_LIMITS,
       }),
     };
   });

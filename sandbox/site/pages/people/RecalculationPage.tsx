@@ -78,9 +78,11 @@ export function RecalculationPage() {
     >
       <div className="site-job">
         {field}
-        {completion && <Outcome completion={completion} week={week} />}
-        {job && <Progress key={job.id} job={job} onComplete={complete} onGone={giveUp} />}
-        {!job && <p className="u-second">{localize('site.recalculation.hint')}</p>}
+        <div className="site-job__state">
+          {completion && <Outcome completion={completion} week={week} />}
+          {isRunning && <Progress key={job.id} job={job} onComplete={complete} onGone={giveUp} />}
+          {!job && <p className="u-second">{localize('site.recalculation.hint')}</p>}
+        </div>
       </div>
       <FormActions>
         <StyledButton

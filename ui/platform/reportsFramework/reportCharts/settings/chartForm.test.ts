@@ -65,6 +65,7 @@ test.each([
   ['RowCount', '', 'Pay', 'SUM'],
   ['RowCount', '', 'Hours', 'SUM'],
   ['RowCount', '', 'People', 'COUNT'],
+  ['Pay', '', 'Hours', 'SUM'],
   ['Pay', 'COUNT', 'Hours', 'COUNT'],
   ['Pay', 'MAX', 'Hours', 'MAX'],
 ])('in place of %s (%s), %s is worked out by %s', (oldId, chosen, id, expected) => {

@@ -10,6 +10,8 @@ interface Operation {
 export interface ChosenField<Kind extends Operation = Operation> {
   field: ChartFieldOption;
   operation?: Kind;
+  /** Whether the operation was chosen, and isn't just the first that the column allows. */
+  isOperationChosen: boolean;
 }
 export type ChosenCategory = ChosenField<(typeof CHART_GROUP_BYS)[number]>;
 export type ChosenMetric = ChosenField<(typeof CHART_AGGREGATES)[number]>;
@@ -27,7 +29,8 @@ export function chooseField<Kind extends Operation>(
   operationId?: string | null,
 ): ChosenField<Kind> {
   const allowed = listOperations(field, operations);
-  return { field, operation: allowed.find(({ id }) => id === operationId) ?? allowed[0] };
+  const chosen = allowed.find(({ id }) => id === operationId);
+  return { field, operation: chosen ?? allowed[0], isOperationChosen: Boolean(chosen) };
 }
 
 /**
@@ -35,8 +38,8 @@ export function chooseField<Kind extends Operation>(
  * operation.
  */
 export function replaceMetric(old: ChosenMetric, field: ChartFieldOption) {
-  // Rows can only be counted, so the user hasn't chosen the operation if the metric counts rows.
-  const isUnchosen = old.field.id === ROW_COUNT_METRIC_ID;
+  // Rows can only be counted, so that isn't what the user wants for other metrics.
+  const isUnchosen = !old.isOperationChosen || old.field.id === ROW_COUNT_METRIC_ID;
   const isAmount = ['MONEY', 'TIME'].includes(field.data_type);
   return chooseField(field, CHART_AGGREGATES, isUnchosen && isAmount ? 'SUM' : old.operation?.id);
 }

@@ -71,6 +71,19 @@ test('a chart that fails leaves the others alone, and can be tried again', async
   await expect(page.getByRole('grid')).toHaveCount(4);
 });
 
+test('a new chart adds up the hours, and is in sight once it is saved', async ({ page }) => {
+  await openCharts(page);
+  await page.getByRole('button', { name: 'New chart' }).click();
+  const form = page.getByRole('dialog', { name: 'New chart' });
+  await form.getByRole('combobox', { name: 'Categories' }).selectOption('Job');
+  await form.getByRole('combobox', { name: 'Metrics' }).selectOption('Hours');
+  await expect(form.getByRole('combobox', { name: 'Show as' })).toHaveValue('SUM');
+  await form.getByRole('textbox', { name: 'Title' }).fill('Who works most');
+  await form.getByRole('button', { name: 'Save' }).click();
+  await expect(form).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Who works most' })).toBeInViewport();
+});
+
 test('charts keep their sizes in a narrow window and after a reload', async ({ page }) => {
   await openCharts(page);
   const measure = async () => {

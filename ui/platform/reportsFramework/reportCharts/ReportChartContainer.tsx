@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { ChartPrintService } from '../../charts/cards/ChartPrintService';
 import { ChartsViewMode } from '../../charts/cards/ChartsViewMode';
 import { useLaidOutCards } from '../../charts/cards/useLaidOutCards';
@@ -26,6 +26,7 @@ import { useChartFilter } from './area/useChartFilter';
 import { useChartList } from './area/useChartList';
 import { useChartSuggestions } from './area/useChartSuggestions';
 import { openManageCharts } from './manage/openManageCharts';
+import type { ReportChartSetting } from './model/chartRecords';
 import { layoutChartSettings } from './model/layoutChartSettings';
 import { type ReportOfCharts, useReportOfCharts } from './useReportOfCharts';
 import { withRunChartsButton } from './withRunChartsButton';
@@ -117,6 +118,7 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
           chartsViewMode={chartsViewMode}
           charts={shown}
           isLoadingContent={list.isLoadingContent}
+          createdId={panels.createdId}
           card={{
             ...pickRunInputs(report),
             isViewLocked,
@@ -253,13 +255,17 @@ const NoChartsPlaceholder = ({ onCreate, onRecommend, isRecommendOffered }: Char
 /** Opens the side panels with the form for a chart and with the list of charts. */
 function usePanels(report: ReportOfCharts, list: ChartList) {
   const owned = useOwnedReport();
+  const [createdId, setCreatedId] = useState<ReportChartSetting['id']>();
   const close = () => SidePanelService.close();
   const openForm = useEvent(() =>
     openNewChartForm(owned, {
       onWrite: list.write,
       onApplyGlobalFilters: report.onApplyGlobalFilters,
       onColumnFilterChange: report.onColumnFilterChange,
-      onCreate: list.create,
+      onCreate: async (created) => {
+        setCreatedId(created.id);
+        return list.create(created);
+      },
       onClone: list.clone,
     }),
   );
@@ -282,7 +288,7 @@ function usePanels(report: ReportOfCharts, list: ChartList) {
       onCancel: close,
     })),
   );
-  return { openForm, openManage, close };
+  return { createdId, openForm, openManage, close };
 }
 
 /** Shows the charts in the whole window, and the window in full screen. */

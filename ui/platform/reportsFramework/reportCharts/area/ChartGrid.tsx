@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { ChartsViewMode } from '../../../charts/cards/ChartsViewMode';
 import { useFocusAfterRemoval } from '../../../charts/cards/useFocusAfterRemoval';
 import { classNames } from '../../../core/dom/domUtils';
+import { scrollIntoViewAnimated } from '../../../core/scrolling/Scroll';
 import type { ReportChartSetting } from '../model/chartRecords';
 import { getChartSpan } from '../model/layoutChartSettings';
 import { ReportChartCardContainer, type ReportChartCardProps } from '../ReportChartCardContainer';
@@ -11,6 +12,8 @@ interface ChartGridProps {
   columnCount: number;
   chartsViewMode: ChartsViewMode;
   isLoadingContent: boolean;
+  /** The chart that the user has just created, which is scrolled into view. */
+  createdId?: ReportChartSetting['id'];
   /** The props that all chart cards share. */
   card: Omit<ReportChartCardProps, 'chartSetting'>;
 }
@@ -21,6 +24,7 @@ export function ChartGrid({
   columnCount,
   chartsViewMode,
   isLoadingContent,
+  createdId,
   card,
 }: ChartGridProps) {
   const list = useRef<HTMLUListElement>(null);
@@ -37,6 +41,7 @@ export function ChartGrid({
         return (
           <li
             key={id}
+            ref={id === createdId ? showCard : undefined}
             className={width ? `m-span-${width}` : undefined}
             style={{ gridColumn: getChartSpan(chartSetting, columnCount) }}
           >
@@ -46,4 +51,8 @@ export function ChartGrid({
       })}
     </ul>
   );
+}
+
+function showCard(card: HTMLElement | null) {
+  scrollIntoViewAnimated(card);
 }

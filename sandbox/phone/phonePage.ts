@@ -32,19 +32,31 @@ export function readTopColor(page: Document) {
 }
 
 function findTopColor(page: Document) {
-  let element = page.elementFromPoint(page.documentElement.clientWidth / 2, 1);
-  // An element with a shadow root is a simulated native dialog, which hides the colour of the page.
-  if (element?.shadowRoot) return undefined;
-  for (; element; element = element.parentElement) {
+  const layers: string[] = [];
+  for (const element of page.elementsFromPoint(page.documentElement.clientWidth / 2, 1)) {
+    // An element with a shadow root is a simulated native dialog, which hides the colour of the page.
+    if (element.shadowRoot) return undefined;
     const { backgroundColor, backgroundImage } = getComputedStyle(element);
     const colors = `${backgroundImage} ${backgroundColor}`.match(/rgba?\([^)]+\)/g) ?? [];
     const color = colors.find((candidate) => !candidate.endsWith(', 0)'));
-    if (color) return color;
+    if (color) layers.push(color);
+    if (color?.startsWith('rgb(')) break;
   }
-  return undefined;
+  return layers.length ? layers.reduceRight(blend) : undefined;
 }
 
+/** The colour that shows where `top`, which may be translucent, lies over `below`. */
+function blend(below: string, top: string) {
+  const [base, [red = 0, green = 0, blue = 0, alpha = 1]] = [readColor(below), readColor(top)];
+  const mixed = [red, green, blue].map((part, index) =>
+    Math.round(part * alpha + (base[index] ?? 0) * (1 - alpha)),
+  );
+  return `rgb(${mixed.join(', ')})`;
+}
+
+const readColor = (color: string) => color.match(/[\d.]+/g)?.map(Number) ?? [];
+
 export function isDark(color: string) {
-  const [red = 0, green = 0, blue = 0] = color.match(/[\d.]+/g)?.map(Number) ?? [];
+  const [red = 0, green = 0, blue = 0] = readColor(color);
   return red * 0.3 + green * 0.59 + blue * 0.11 < 140;
 }

@@ -20,7 +20,7 @@ export const punchButtons: { type: string; icon: string; label: Text; customId?:
   {
     type: 'CUSTOM_PUNCH',
     icon: 'icon-break',
-    label: { en: 'Start break', de: 'Pause', fr: 'Commencer la pause' },
+    label: { en: 'Break', de: 'Pause', fr: 'Pause' },
     customId: 31,
   },
 ];

@@ -72,9 +72,11 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
         <div className="location">{userConfig.company?.name}</div>
         <ClockTime zone={zone} isAmPm={userConfig.config?.ampm} />
         <div className="location">[{zone.display_name ?? zone.name}]</div>
-        <div className={classNames('punch-info', { 'm-punched': isPunched })} role="status">
-          {isPunched && <Icon icon="icon-tick" />}
-          {keepTimesTogether(statusText)}
+        <div className="punch-info-place">
+          <div className={classNames('punch-info', { 'm-punched': isPunched })} role="status">
+            {isPunched && <Icon icon="icon-tick" />}
+            {keepTimesTogether(statusText)}
+          </div>
         </div>
         <TimesheetButtonsGrid
           buttonConfigMap={buttons.map((button) => ({
@@ -84,7 +86,8 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
           }))}
           defaultHandler={punch}
           showPopup={openPrompts}
-          mainType={ClockUtils.getNextKind(punches, attendance)}
+          // While the form for cost centers is open, its own button stands out.
+          mainType={transferButton ? null : ClockUtils.getNextKind(punches, attendance)}
         />
         {transferButton && (
           <CostCentersSection

@@ -26,8 +26,11 @@ interface TimesheetButtonsGridProps {
   }[];
   defaultHandler: PressHandler;
   showPopup: PressHandler;
-  /** The `type` of the large punch button that stands out. By default, the first button stands out. */
-  mainType?: string;
+  /**
+   * The `type` of the large punch button that stands out. By default, the first button stands out, with `null`
+   * none.
+   */
+  mainType?: string | null;
   /** Whether the first punch button gets the focus. */
   setFocus?: boolean;
 }
@@ -45,7 +48,10 @@ export function TimesheetButtonsGrid({
     if (setFocus) firstButton.current?.focus();
   });
   const pills = buttonConfigMap.slice(0, PILL_COUNT);
-  const main = pills.find(({ button }) => button.type === mainType) ?? pills[0];
+  const main =
+    mainType === null
+      ? undefined
+      : (pills.find(({ button }) => button.type === mainType) ?? pills[0]);
   const others = buttonConfigMap.slice(PILL_COUNT);
   const isNarrow = others.some(({ button: { label = '' } }) => label.length > SHORT_LABEL);
   const rows = toRows(others, isNarrow ? 1 : 2);

@@ -77,6 +77,17 @@ test('the clock shows 12 or 24 hours', () => {
   expect(evening).toEqual({ date: 'Freitag, 1. März', hrs: '18', mins: '05', ampm: '' });
 });
 
+test('a punch with a button of the company’s own is named like the button', () => {
+  const buttons = [
+    { type: 'OWN', label: 'Break', config: { custom_punch_button_id: 31 } },
+    { type: 'OWN', label: 'Doctor', config: { custom_punch_button_id: 32 } },
+  ];
+  const punch = { raw_type: 'OWN', timestamp: '2024-03-01T17:30:00.000-05:00' };
+  const describe = (custom_punch_button_id: number) =>
+    ClockUtils.getStatusMessage({ ...punch, custom_punch_button_id }, { punchConfig: { buttons } });
+  expect([32, 33].map(describe)).toEqual(['Doctor: 17:30 Friday', 'Punch saved at 17:30 Friday']);
+});
+
 test.each([
   ['PUNCH_OUT', true, 'You clocked out at 5:30 pm Friday'],
   ['PUNCH_IN', false, 'You clocked in at 17:30 Friday'],

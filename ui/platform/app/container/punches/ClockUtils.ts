@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { formatPattern, getDateLocale } from '../../../core/dates/datePatterns';
 import { toIntlLocale } from '../../../core/i18n/toIntlLocale';
+import { joinLabel } from '../../../core/text/punctuation';
 import type { AccountTimezone, EinRecord, PunchButton } from '../../../core/user/PunchConfig';
 import type { UserConfig } from '../../../core/user/UserConfig';
 import { UserConfigTransform } from '../../../core/user/UserConfigTransform';
@@ -161,9 +162,16 @@ export function getNextKind(punches: OfflinePunch[], attendance?: Attendance | n
 }
 
 export function getStatusMessage(punch: OfflinePunch, userConfig: UserConfig) {
-  const time = getWallTime(punch);
-  const key = STATUS_TEXTS[punch.raw_type] ?? 'offline.clock.clockMessage';
-  return localize(key, [formatPattern(time, userTimeFormat(userConfig))]);
+  const time = formatPattern(getWallTime(punch), userTimeFormat(userConfig));
+  const key = STATUS_TEXTS[punch.raw_type];
+  if (key) return localize(key, [time]);
+  const button = userConfig.punchConfig?.buttons?.find(
+    ({ type, config }) =>
+      type === punch.raw_type && config?.custom_punch_button_id === punch.custom_punch_button_id,
+  );
+  return button?.label
+    ? joinLabel(button.label, time)
+    : localize('offline.clock.clockMessage', [time]);
 }
 
 /** The local time of a punch, without its offset. */

@@ -32,6 +32,7 @@ const getAllColumns = (width: PeopleWidth, objects?: string): TableColumn<Person
     label: localize('site.people.columns.display_name'),
     isSortable: true,
     ...(width !== 'phone' && { width: 210, isOneLine: true }),
+    cellClasses: 'site-people__name',
     cellRender: ({ data }) => (
       <PersonName person={data} objects={objects} hasNumber={width !== 'wide'} />
     ),
@@ -83,6 +84,7 @@ function PersonName({ person, objects, hasNumber }: PersonNameProps) {
   const isFormer = person.status.terminated;
   // Next to the name, this status would often need a line of its own, which would make the row higher.
   const details = [
+    hasNumber && person.employee_id,
     isFormer && localize('site.people.former'),
     !(isFormer && hasNumber) && default_job.display_name,
   ];
@@ -103,7 +105,6 @@ function PersonName({ person, objects, hasNumber }: PersonNameProps) {
         </span>
         <span className="site-person__job">
           <span title={job}>{job}</span>
-          {hasNumber && <span> · {person.employee_id}</span>}
         </span>
       </div>
     </div>

@@ -27,7 +27,7 @@ export const texts = addSiteTexts({
         steps: 'Schritte',
         openPage: 'Zu „{page}“',
         note: 'Ihre Notiz',
-        saving: 'Wird gespeichert…',
+        saving: 'Wird gespeichert …',
         saved: 'Gespeichert',
         notSaved: 'Ihre Notiz ist noch nicht gespeichert.',
         outdated:

@@ -16,5 +16,7 @@ export const joinLabel = (label?: string | null, value?: string | number | null)
 /** The sign before a number, as in "Group #2". Other languages write the number alone. */
 export const NUMBER_SIGN = PAGE_LOCALE.startsWith('en') ? '#' : '';
 
+const DOTS: Record<string, string> = { en: '...', de: '\u00a0…' };
+
 /** The dots after a command that first asks for more input, and after work in progress. */
-export const ELLIPSIS = PAGE_LOCALE.startsWith('en') ? '...' : '…';
+export const ELLIPSIS = DOTS[PAGE_LOCALE.slice(0, 2)] ?? '…';

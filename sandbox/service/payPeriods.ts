@@ -1,6 +1,8 @@
 import { Temporal } from 'temporal-polyfill';
 import type { PayPeriod } from '../../ui/platform/services/reports/PayPeriodsService';
 import type { Employee } from './data/employees';
+import { type Text, text } from './data/languages';
+import { nameIt } from './data/readersLanguage';
 
 type Day = Temporal.PlainDate;
 
@@ -10,7 +12,8 @@ const LAST_DAY = Temporal.PlainDate.from('2028-12-31');
 
 export interface PayPeriodProfile {
   id: number;
-  name: string;
+  /** The profile's name in the language of the user who requests it. */
+  readonly name: string;
   active: boolean;
   /** `findStart` returns the first day of the period that contains `day`, `findEnd` its last day. */
   findStart(day: Day): Day;
@@ -29,37 +32,48 @@ const byWeeks = (weeks: number) => ({
 
 const endOfMonth = (day: Day) => day.with({ day: day.daysInMonth });
 
+const createProfile = (
+  id: number,
+  names: Text,
+  rules: Omit<PayPeriodProfile, 'id' | 'name'>,
+): PayPeriodProfile => ({
+  id,
+  get name() {
+    return nameIt(names);
+  },
+  ...rules,
+});
+
 export const payPeriodProfiles: readonly PayPeriodProfile[] = [
-  { id: 1, name: 'Every two weeks', active: true, ...byWeeks(2) },
-  {
-    id: 2,
-    name: 'Monthly',
+  createProfile(1, text('Every two weeks', 'Alle zwei Wochen', 'Toutes les deux semaines'), {
+    active: true,
+    ...byWeeks(2),
+  }),
+  createProfile(2, text('Monthly', 'Monatlich', 'Tous les mois'), {
     active: true,
     findStart: (day) => day.with({ day: 1 }),
     findEnd: endOfMonth,
-  },
-  {
-    id: 3,
-    name: 'Weekly, until 2025',
-    active: false,
-    ...byWeeks(1),
-    findLastDay: () => Temporal.PlainDate.from('2025-12-28'),
-  },
-  {
-    // This profile's pay periods are planned only a few weeks ahead.
-    id: 4,
-    name: 'Weekly',
+  }),
+  createProfile(
+    3,
+    text('Weekly, until 2025', 'Wöchentlich, bis 2025', 'Toutes les semaines, jusqu’en 2025'),
+    {
+      active: false,
+      ...byWeeks(1),
+      findLastDay: () => Temporal.PlainDate.from('2025-12-28'),
+    },
+  ),
+  // This profile's pay periods are planned only a few weeks ahead.
+  createProfile(4, text('Weekly', 'Wöchentlich', 'Toutes les semaines'), {
     active: true,
     ...byWeeks(1),
     findLastDay: (today) => today.add({ weeks: 6 }),
-  },
-  {
-    id: 5,
-    name: 'Twice a month',
+  }),
+  createProfile(5, text('Twice a month', 'Zweimal im Monat', 'Deux fois par mois'), {
     active: true,
     findStart: (day) => day.with({ day: day.day > 15 ? 16 : 1 }),
     findEnd: (start) => (start.day > 15 ? endOfMonth(start) : start.with({ day: 15 })),
-  },
+  }),
 ];
 
 /** The id of the employee's pay period profile: every two weeks in the USA, monthly elsewhere. */

@@ -52,7 +52,12 @@ export function isOnList(
 }
 
 const ITEMS: Record<PayrollListKind, readonly Named[]> = {
-  'pay-period-profiles': payPeriodProfiles.map(({ id, name }) => ({ id, display_name: name })),
+  'pay-period-profiles': payPeriodProfiles.map((profile) => ({
+    id: profile.id,
+    get display_name() {
+      return profile.name;
+    },
+  })),
   'payroll-types': payrollTypes,
 };
 

@@ -58,18 +58,18 @@ const RANGES: Record<string, { label: Text; getPeriod: (today: Day) => Period }>
     getPeriod: (today) => toYear(today.subtract({ years: 1 })),
   },
   43: {
-    label: text('Next days', 'Nächste Tage', 'Prochains jours'),
+    label: text('Next days', 'Nächste … Tage', 'Prochains jours'),
     getPeriod: (today) => toPeriod(today, today),
   },
   42: {
-    label: text('Next months', 'Nächste Monate', 'Prochains mois'),
+    label: text('Next months', 'Nächste … Monate', 'Prochains mois'),
     getPeriod: toMonth,
   },
   40: {
-    label: text('Last days', 'Letzte Tage', 'Derniers jours'),
+    label: text('Last days', 'Letzte … Tage', 'Derniers jours'),
     getPeriod: (today) => toPeriod(today, today),
   },
-  45: { label: text('Last weeks', 'Letzte Wochen', 'Dernières semaines'), getPeriod: toWeek },
+  45: { label: text('Last weeks', 'Letzte … Wochen', 'Dernières semaines'), getPeriod: toWeek },
 };
 
 /** The report's selector for a period, set to the last full month whenever the view is opened. */

@@ -80,7 +80,7 @@ export const texts = addSiteTexts({
         add: 'Neue Person',
         search: 'Name oder Nummer suchen',
         nobody: 'Niemand gefunden für „{text}“',
-        tryPart: 'Prüfen Sie die Schreibweise, oder suchen Sie einen Teil des Namens.',
+        tryPart: 'Prüfen Sie die Schreibweise oder suchen Sie nach einem Teil des Namens.',
         visited: 'Zuletzt besucht',
         noVisits: 'Hier stehen die Personen, deren Seiten Sie öffnen.',
         nobodyHere: 'Hier arbeitet zurzeit niemand',
@@ -97,7 +97,7 @@ export const texts = addSiteTexts({
         title: 'Stunden',
         search: 'Name oder Tätigkeit suchen',
         nothing: 'Nichts gefunden für „{text}“',
-        tryPart: 'Prüfen Sie die Schreibweise, oder suchen Sie einen Teil davon.',
+        tryPart: 'Prüfen Sie die Schreibweise oder suchen Sie nach einem Teil des Namens.',
         noHours: 'Hier hat in diesem Zeitraum niemand gearbeitet.',
         columns: {
           display_name: 'Name',
@@ -115,8 +115,8 @@ export const texts = addSiteTexts({
         approve: { none: 'Genehmigen', some: 'Genehmigen ({count})' },
         done: '{count} genehmigt.',
         stillMissing: {
-          one: '{count} hat noch kein Arbeitsende.',
-          other: '{count} haben noch kein Arbeitsende.',
+          one: 'Bei {count} fehlt das Arbeitsende.',
+          other: 'Bei {count} fehlt das Arbeitsende.',
         },
         onlyMissing: 'Nur ohne Arbeitsende ({count})',
       },

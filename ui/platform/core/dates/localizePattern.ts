@@ -18,15 +18,18 @@ export function localizePattern(pattern: string, code = getDateLocale()) {
   return localized;
 }
 
+/** What a pattern with the month in words shows of a date. */
+export const getPatternOptions = (pattern: string): Intl.DateTimeFormatOptions => ({
+  weekday: pattern.includes('dddd') ? 'long' : undefined,
+  day: pattern.includes('D') ? 'numeric' : undefined,
+  month: pattern.includes('MMMM') ? 'long' : 'short',
+  year: pattern.includes('YYYY') ? 'numeric' : undefined,
+  calendar: 'gregory',
+});
+
 function arrange(pattern: string, locale: string) {
   const month = pattern.includes('MMMM') ? 'MMMM' : 'MMM';
-  const format = new Intl.DateTimeFormat(locale, {
-    weekday: pattern.includes('dddd') ? 'long' : undefined,
-    day: pattern.includes('D') ? 'numeric' : undefined,
-    month: month === 'MMMM' ? 'long' : 'short',
-    year: pattern.includes('YYYY') ? 'numeric' : undefined,
-    calendar: 'gregory',
-  });
+  const format = new Intl.DateTimeFormat(locale, getPatternOptions(pattern));
   const write = ({ type, value }: Intl.DateTimeFormatPart) => {
     // Uses the month's number where a language writes short months as numbers.
     if (type === 'month') return /\d/.test(value) ? 'M' : month;

@@ -1,7 +1,6 @@
-import { formatPattern } from '../../../../core/dates/datePatterns';
 import type { DateInput } from '../../../../core/dates/dateValues';
 import { toDay } from '../../../../core/dates/days';
-import { localizePattern } from '../../../../core/dates/localizePattern';
+import { localizeRange } from '../../../../core/dates/localizeRange';
 import { companyToday } from '../../../model/companyClock';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readFlag, readNumber } from '../../parameterValues';
@@ -99,12 +98,6 @@ export function computeCalendarRange(
   }
 }
 
-const DAY = 'MMM DD, YYYY';
-
 /** The text for a range of dates, such as "Mar 05 - Mar 11, 2025". */
-export function formatRangeLabel(from: Temporal.PlainDate, to: Temporal.PlainDate) {
-  const write = (day: Temporal.PlainDate, pattern = DAY) =>
-    formatPattern(day, localizePattern(pattern));
-  if (from.equals(to)) return write(from);
-  return `${write(from, from.year === to.year ? 'MMM DD' : DAY)} - ${write(to)}`;
-}
+export const formatRangeLabel = (from: Temporal.PlainDate, to: Temporal.PlainDate) =>
+  localizeRange(from, to, 'MMM DD, YYYY');

@@ -1,6 +1,5 @@
-import { formatPattern } from '../../../../core/dates/datePatterns';
 import { toDay } from '../../../../core/dates/days';
-import { localizePattern } from '../../../../core/dates/localizePattern';
+import { localizeRange } from '../../../../core/dates/localizeRange';
 import { companyToday } from '../../../model/companyClock';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readFlag } from '../../parameterValues';
@@ -20,8 +19,8 @@ export const getSavableMonthInitialParameters = (
   monthType: string,
 ) => SAVABLE_MONTH_TYPE_HANDLERS.get(monthType)?.getInitialParameters(parameters, options);
 
-const writeMonth = (day: Temporal.PlainDate, pattern = 'MMMM, YYYY') =>
-  formatPattern(day, localizePattern(pattern));
+const writeMonths = (first: Temporal.PlainDate, last: Temporal.PlainDate) =>
+  localizeRange(first, last, 'MMMM, YYYY');
 
 /** "May - June, 2025", or an empty text while the number of months is missing. */
 export function describeDefinedMonths(
@@ -32,14 +31,11 @@ export function describeDefinedMonths(
   const range = findDefinedRange(parameters, options);
   if (!isCounted(range)) {
     const day = range?.date && toDay(range.date);
-    return day ? writeMonth(day) : '';
+    return day ? writeMonths(day, day) : '';
   }
   const count = readCount(getMonthCount(parameters, range));
   if (!count) return '';
   const isCurrentIncluded = readFlag(parameters.calendarNMonthsIncludeCurrent);
   const last = today.with({ day: 1 }).subtract({ months: isCurrentIncluded ? 0 : 1 });
-  const first = last.subtract({ months: count - 1 });
-  if (count === 1) return writeMonth(last);
-  const start = writeMonth(first, first.year === last.year ? 'MMMM' : undefined);
-  return `${start} - ${writeMonth(last)}`;
+  return writeMonths(last.subtract({ months: count - 1 }), last);
 }

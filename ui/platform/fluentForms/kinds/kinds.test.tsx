@@ -115,6 +115,14 @@ test.each<[UiType, unknown, object, string]>([
   expect(container.innerHTML).not.toContain('hunter2');
 });
 
+test('an address that can’t be changed is one line, with a name even if the form gives none', async () => {
+  const address = { address_line_1: '5 Quay Street', city: 'Halden' };
+  await renderField(buildField('address', address).setLabel('').setIsEnabled(false));
+  await expect
+    .element(page.getByRole('textbox', { name: 'Address' }))
+    .toHaveDisplayValue(/Quay Street.*Halden/);
+});
+
 test.each<UiType>(['simple-table', 'table'])('a "%s" shows its rows', async (uiType) => {
   const columns = [
     { name: 'course', label: 'Course' },

@@ -58,6 +58,18 @@ test('a metric keeps the focus while it is chosen, and only what has changed is 
   await vi.waitFor(() => expect(page.getByRole('dialog').query()).toBeNull());
 });
 
+test('beside the metrics of a bubble chart stands which one sets the size', async () => {
+  const measures = ['Hours', 'Cost', 'Entries'].map((uniqueName) => ({
+    uniqueName,
+    aggregation: 'sum',
+  }));
+  const rows = [{ uniqueName: 'Department' }];
+  const chart = createChart(1, { chart: { type: 'bubble' }, slice: { rows, measures } });
+  await openChartSettings({ chart, tableApi, onUpdatePivotChart });
+  await button('Additional information').nth(2).click();
+  await expect.element(page.getByText('Sets the size of each bubble.')).toBeVisible();
+});
+
 test('a threshold needs its value, which a refused save keeps', async () => {
   onUpdatePivotChart.mockRejectedValueOnce({ errors: [{ message: 'Somebody has locked it.' }] });
   await openChartSettings({ chart: createChart(1), tableApi, onUpdatePivotChart });
@@ -83,6 +95,28 @@ test('a threshold needs its value, which a refused save keeps', async () => {
     aggregation: 'sum',
     condition: { type: 'CONSTANT_VALUE', value: 1250.5 },
   });
+});
+
+test('each condition of a colour keeps its own operator and value', async () => {
+  await openChartSettings({
+    chart: createChart(1, { chart: { type: 'kpi' } }),
+    tableApi,
+    onUpdatePivotChart,
+  });
+  await page.getByRole('tab', { name: 'Threshold' }).click();
+  await button('Add threshold').click();
+  const values = page.getByRole('textbox', { name: 'Value' });
+  await values.fill('40');
+  await button('Add').click();
+  await values.last().fill('8');
+  await select('Condition').last().selectOptions('<');
+  await button('Save').click();
+  await vi.waitFor(() => expect(onUpdatePivotChart).toHaveBeenCalledOnce());
+  const [changes] = onUpdatePivotChart.mock.lastCall?.[0] ?? [];
+  expect(changes?.thresholdSettings?.valueSettings?.conditions).toMatchObject([
+    { condition: '>', value: 40 },
+    { condition: '<', value: 8 },
+  ]);
 });
 
 test('a filter that would be lost is asked about first', async () => {

@@ -27,7 +27,9 @@ const columns = [
   column('City', place),
   column('Country', place),
   column('Hours', {
-    repeatableColumns: [column('Hours_1', { parentName: 'Hours', index: 1, label: 'Week 2' })],
+    repeatableColumns: [0, 1].map((index) =>
+      column(`Hours_${index}`, { parentName: 'Hours', index, label: `Week ${index + 1}` }),
+    ),
   }),
 ];
 
@@ -60,17 +62,20 @@ test('each column sorts one level, and levels without one go', async () => {
   const onSortChange = showSorting([{ name: 'Age', isDescending: true }]);
   await button('Add level').click();
   await expect.element(page.getByRole('dialog', { name: 'Sort by several columns' })).toBeVisible();
-  expect(await listOptions(2)).toEqual(['Name', 'City', 'Country', 'Week 2']);
+  expect(await listOptions(2)).toEqual(['Name', 'City', 'Country', 'Week 1', 'Week 2']);
   await page.getByRole('option', { name: 'Week 2' }).click();
-  expect(await listOptions(1)).toEqual(['Name', 'City', 'Country', 'Age']);
+  expect(await listOptions(1)).toEqual(['Name', 'City', 'Country', 'Week 1', 'Age']);
   // A newly selected column is sorted in ascending order.
   await page.getByRole('option', { name: 'City' }).click();
+  await button('Add level').click();
+  await choose(3, 'Week 1');
   await button('Add level').click();
   await button('Apply').click();
   expect(onSortChange).toHaveBeenCalledOnce();
   expect(onSortChange.mock.lastCall?.[0]).toStrictEqual([
     { name: 'City', isDescending: false },
     { name: 'Hours', index: 1, isDescending: false },
+    { name: 'Hours', index: 0, isDescending: false },
   ]);
 });
 

@@ -250,6 +250,36 @@ test('a delivery policy that is no longer active is told of, and goes with the n
   });
 });
 
+test('lists are made and changed by those who may, the others can only look', async () => {
+  const mayLook = { self: '/1' };
+  const mayChange = { ...mayLook, create: '/', edit: '/1' };
+  fakeService(({ url }) => {
+    const _links = url.includes('pay-period-profiles') ? mayChange : mayLook;
+    const items = [{ id: 1, name: 'Monthly', num_items: 2, _links }];
+    return Response.json(url.endsWith('/lists') ? { items, _links } : { enabled: true });
+  });
+  ViewPopupService.showPopup({
+    componentElement: (
+      <DeliverWithPayrollPopupContainer
+        {...VIEW}
+        onSetIsDeliverWithPayrollEnabled={vi.fn()}
+        onReadView={async () => {}}
+      />
+    ),
+  });
+  const browse = page.getByRole('button', { name: /browse/i });
+  const menu = page.getByRole('button', { name: /^Actions .*Monthly/ });
+  await browse.nth(-2).click();
+  await expect.element(menu).toBeVisible();
+  await expect.element(button('Create new')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(menu).not.toBeInTheDocument();
+  await browse.last().click();
+  await expect.element(button('Monthly')).toBeVisible();
+  expect(menu.query()).toBeNull();
+  expect(button('Create new').query()).toBeNull();
+});
+
 test('a list that can’t be loaded isn’t taken for an empty one', async () => {
   let isUp = false;
   fakeService(() =>

@@ -252,6 +252,7 @@ test('a sum stands beside its name, or below it, and is never cut', async () => 
 test.each<[string, (state: ReportState) => ReportState]>([
   ['sorts', (state) => ({ ...state, sorting: [{ name: 'Team', isDescending: true }] })],
   ['filters', (state) => ({ ...state, filters: { Team: { field_name: 'Team', values: ['P'] } } })],
+  ['switches the custom filter on', (state) => ({ ...state, custom_filter: { enabled: true } })],
 ])('whoever %s sees the first rows, and whoever ticks one stays there', async (_, ask) => {
   const { screen, change } = await mount(rows);
   await expect.element(screen.getByText('Person 59')).toBeInTheDocument();

@@ -33,7 +33,9 @@ test('each type begins with its own fields, and keeps none of the last one', asy
     await type.selectOptions(label);
     expect(onChange).toHaveBeenLastCalledWith(record);
   }
-  await page.getByRole('combobox', { name: 'Month of the quarter' }).selectOptions('3');
+  const month = page.getByRole('combobox', { name: 'Month of the quarter' });
+  await expect.element(month).toHaveTextContent(/^123$/);
+  await month.selectOptions('3');
   await page.getByRole('combobox', { name: 'Payroll of the month' }).selectOptions('Last');
   expect(onChange).toHaveBeenLastCalledWith({
     type: 'QUARTERLY',

@@ -178,11 +178,15 @@ test('late formats of another column don’t count, and parts of a column are of
   expect(onSettingsChange.mock.lastCall?.[0]).toBe(week);
 });
 
-const Form = ({ extraSettings, onExtraSettingsChange, uiMetadata }: ExtraSettingsFormProps) => (
-  <button type="button" onClick={() => onExtraSettingsChange({ size: 2 })}>
-    {`${uiMetadata.title}: ${JSON.stringify(extraSettings)}`}
-  </button>
-);
+let tell: ExtraSettingsFormProps['onExtraSettingsChange'];
+const Form = ({ extraSettings, onExtraSettingsChange, uiMetadata }: ExtraSettingsFormProps) => {
+  tell = onExtraSettingsChange;
+  return (
+    <button type="button" onClick={() => onExtraSettingsChange({ size: 2 })}>
+      {`${uiMetadata.title}: ${JSON.stringify(extraSettings)}`}
+    </button>
+  );
+};
 emitter.on(
   Event.LoadExtReportExtraColumnSettingsForm,
   ({ payload, resolve, reject }: AskRequest) => {
@@ -219,6 +223,34 @@ test('a column’s own settings come from a module, and stay as stored when that
   expect(log.mock.lastCall?.[0]).toContain('extra column settings data for Name');
   await apply.click();
   expect(onSettingsChange.mock.lastCall?.[3]).toBeUndefined();
+});
+
+test('what a column’s form tells late isn’t taken for the next column’s', async () => {
+  fakeService(() => Response.json({ metadata: { title: 'Photo' } }));
+  const own = (name: string, size: number) =>
+    fakeColumn(name, { column_settings: { type: 'photo', settings: { size } } });
+  ViewPopupService.showPopup({
+    componentElement: (
+      <ChosenColumnSettingsPopup
+        columns={[own('Face', 1), own('Badge', 7)]}
+        reportId="1"
+        onSettingsChange={onSettingsChange}
+      />
+    ),
+  });
+  const choose = async (name: string) => {
+    await page.getByRole('button', { name: 'List for Column' }).click();
+    await page.getByRole('option', { name }).click();
+  };
+  await choose('Face');
+  await expect.element(page.getByRole('button', { name: 'Photo: {"size":1}' })).toBeVisible();
+  const tellLate = tell;
+  await choose('Badge');
+  const badge = page.getByRole('button', { name: 'Photo: {"size":7}' });
+  await expect.element(badge).toBeVisible();
+  tellLate({ size: 2 });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await expect.element(badge).toBeVisible();
 });
 
 test('Escape asks once something has changed, Cancel never does', async () => {

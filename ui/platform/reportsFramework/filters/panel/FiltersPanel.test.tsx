@@ -109,6 +109,15 @@ test('a filter that can’t be read bars Apply, and all changes apply together',
   });
 });
 
+test('who comes from a group can type its filter at once', async () => {
+  const groups = [{ name: 'Team', level: 0, field_names: ['Team'] }];
+  await open({ tab: FilterTab.COLUMN, groups, focusedFieldName: 'Team' });
+  await expect.element(page.getByRole('textbox').first()).toHaveFocus();
+  await userEvent.keyboard('log');
+  await button('Apply').click();
+  expect(onApply.mock.lastCall?.[0].filters).toMatchObject({ Team: { values: ['log'] } });
+});
+
 test('Enter in the filter of a column applies nothing yet', async () => {
   await open({ tab: FilterTab.COLUMN });
   await page.getByRole('textbox').last().fill('log');

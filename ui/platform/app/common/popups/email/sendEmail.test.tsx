@@ -84,6 +84,25 @@ test('a message that could not be prepared can be asked for again; leaving it as
   ]);
 });
 
+test('a message for later needs its day and its time', async () => {
+  writeToEmployees([1]);
+  await page.getByRole('radio', { name: 'Later' }).click();
+  const set = button('Schedule');
+  await set.click();
+  for (const [field, typed] of [
+    [page.getByRole('combobox', { name: 'Date' }), '2099-12-31'],
+    [page.getByRole('textbox', { name: 'Time' }), '09:30'],
+  ] as const) {
+    await expect.element(field).toBeInvalid();
+    expect(await readSent()).toEqual([undefined, undefined]);
+    await field.fill(typed);
+    await userEvent.tab();
+    await set.click();
+  }
+  const sent = { send_later: true, send_time: expect.stringContaining('2099-12-31T09:30:00') };
+  await vi.waitFor(async () => expect((await readSent())[1]).toMatchObject(sent));
+});
+
 const picker = page.getByRole('combobox', { name: 'Template' });
 const choose = async (name: string) => {
   await picker.fill(name);

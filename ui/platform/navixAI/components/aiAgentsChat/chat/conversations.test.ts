@@ -240,15 +240,17 @@ const fakeUploads = (failing: string[]) =>
     failureMessage: 'Failed',
   }));
 
-test('files go before their text, and those that fail return to the composer', async () => {
+test('files go before their text, also in a new session, and those that fail return to the composer', async () => {
   fakeUploads(['b.csv']);
   const chat = openChat();
   const hiddenContext = new Map([['page', 'home']]);
   const files = [file('a.csv'), file('b.csv')];
   chat.unsent.setFiles('1', { files });
-  await uploadDocuments(chat, files, { messageText: ' Sum these ', hiddenContext });
-  const [[message] = []] = vi.mocked(service.sendMessage).mock.calls;
+  const upload = { messageText: ' Sum these ', hiddenContext };
+  await uploadDocuments(chat, files, upload, { isStartingNewSession: true });
+  const [[message, , , isNewSession] = []] = vi.mocked(service.sendMessage).mock.calls;
   expect(message).toMatchObject({ text: 'Sum these', hiddenContext });
+  expect(isNewSession).toBe(true);
   expect(chat.messages[0]?.attachments).toMatchObject([
     { id: 'id of a.csv', docType: 'csv', state: 'uploaded' },
     { id: '', state: 'error' },

@@ -37,3 +37,20 @@ test('a chart’s own record gets the choice, and keeps one person where only on
   await expect.element(field).toHaveValue('');
   expect(onEmptySelectorsCheck).toHaveBeenCalledTimes(3);
 });
+
+test('the list leads to everybody, also to those on its second page', async () => {
+  const options = Array.from({ length: 22 }, (_, index) => ({
+    id: 100 + index,
+    full_name: `Person ${index + 10}`,
+  }));
+  const onChange = vi.fn();
+  await render(
+    <ChartAccountsListSelector label="Who" options={options} parameters={{}} onChange={onChange} />,
+  );
+  await page.getByRole('button', { name: /browse/i }).click();
+  await page.getByRole('button', { name: 'Next page' }).click();
+  await expect.element(page.getByText('Person 31')).toBeVisible();
+  await page.getByRole('checkbox').last().click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  expect(onChange).toHaveBeenCalledExactlyOnceWith({ accounts: '121' });
+});

@@ -70,6 +70,23 @@ test('the agent gets what was changed, added and deleted, and the user finds it 
   expect(page.getByRole('button', { name: /Delete|Add/ }).elements()).toEqual([]);
 });
 
+test('a choice in a row can be taken back', async () => {
+  const column = {
+    field_name: 'team',
+    column_title: 'Team',
+    type: 'select',
+    options: ['Day', 'Night'],
+  };
+  const rows = [{ team: 'Day' }, { team: 'Night' }];
+  const response = { columns: [column], rows, config: {} };
+  const { props, handed } = fakeReply({ type: 'advanceTable', response });
+  await render(<AiAgentTable {...props} />);
+  await page.getByRole('combobox', { name: 'Team' }).last().selectOptions('');
+  expect(enrichPayload(handed.state).payload).toMatchObject({
+    response: { rows: [{ team: 'Day' }, { team: '' }] },
+  });
+});
+
 test('only selected rows are sent, of a rejected table none is', async () => {
   const text = buildTable(
     { selection: { isMultiSelect: true } },

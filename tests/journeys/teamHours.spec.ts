@@ -110,6 +110,38 @@ test('a manager approves all hours at once, and sees whose still lack an end', a
   await expect(page.getByText('Approved', { exact: true })).toHaveCount(0);
 });
 
+test('a search that only the filter keeps from success leads on without the filter', async ({
+  page,
+}) => {
+  await page.goto('/ta/acme.home?demo=1#team/hours');
+  const filter = page.getByRole('checkbox', { name: /^Only without/ });
+  await filter.check();
+  const search = page.getByRole('searchbox');
+  await search.fill('Nobody');
+  await expect(page.getByText('Check the spelling')).toBeVisible();
+  await search.fill('Rossi');
+  await page.getByRole('button', { name: 'Search everyone' }).click();
+  await expect(page.getByRole('row', { name: /Élodie Rossi/ }).first()).toBeVisible();
+  await expect(filter).toBeFocused();
+  await expect(filter).not.toBeChecked();
+});
+
+test('a tablet shows the days of a working week, and wherever it is scrolled, whole hours beside the names', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 768, height: 1024 });
+  await page.goto('/ta/acme.home?demo=1#team/hours');
+  const findHead = (name: string) => page.getByRole('columnheader', { name, exact: true });
+  await expect(findHead('Fri 4')).toBeInViewport({ ratio: 1 });
+  const getEdge = (name: string, side: 'left' | 'right') =>
+    findHead(name).evaluate((head, key) => Math.round(head.getBoundingClientRect()[key]), side);
+  await page
+    .getByRole('table')
+    .first()
+    .evaluate((table) => table.closest('.c-table-box')?.scrollTo(350, 0));
+  await expect.poll(() => getEdge('Fri 4', 'left')).toBe(await getEdge('Name', 'right'));
+});
+
 test('a manager corrects a day of this week, and stays in it', async ({ page, request }) => {
   await request.post('/sandbox/clock', { data: { now: '2027-03-18T12:00-04:00' } });
   await page.goto('/ta/acme.home?demo=1#team/hours');

@@ -215,6 +215,8 @@ function Hours({ hours: { from, to, employers }, selected, onSelect, onCorrect }
     () => findRows(employers, { q, sort, isOnlyMissing, opened }),
     [employers, q, sort, isOnlyMissing, opened],
   );
+  const isHiddenByFilter = () =>
+    isOnlyMissing && findRows(employers, { q, sort, isOnlyMissing: false, opened }).length > 0;
   return (
     <>
       <ListSearch
@@ -231,14 +233,10 @@ function Hours({ hours: { from, to, employers }, selected, onSelect, onCorrect }
         )}
       </ListSearch>
       {found.length === 0 ? (
-        <Card>
-          <EmptyNotice
-            illustration="magnifying-glass"
-            title={localize('site.hours.nothing', { text: q })}
-          >
-            {localize('site.hours.tryPart')}
-          </EmptyNotice>
-        </Card>
+        <NothingFound
+          text={q}
+          onSearchEveryone={isHiddenByFilter() ? () => change({ ends: '' }) : undefined}
+        />
       ) : (
         <Table
           columns={columns}
@@ -260,6 +258,36 @@ function Hours({ hours: { from, to, employers }, selected, onSelect, onCorrect }
     </>
   );
 }
+
+interface NothingFoundProps {
+  text: string;
+  /** Turns the filter off. Given if only the filter hides what the user searches for. */
+  onSearchEveryone?: () => void;
+}
+
+const NothingFound = ({ text, onSearchEveryone }: NothingFoundProps) => (
+  <Card>
+    <EmptyNotice
+      illustration="magnifying-glass"
+      title={localize('site.hours.nothing', { text })}
+      buttons={onSearchEveryone && <SearchEveryoneButton onClick={onSearchEveryone} />}
+    >
+      {localize(`site.hours.${onSearchEveryone ? 'onlyMissingSearched' : 'tryPart'}`)}
+    </EmptyNotice>
+  </Card>
+);
+
+/** A click removes the button, and the focus moves on to the filter that was turned off. */
+const SearchEveryoneButton = ({ onClick }: { onClick: () => void }) => (
+  <StyledButton
+    label={localize('site.hours.searchEveryone')}
+    buttonRef={usePassFocusOn<HTMLButtonElement>(findFilter)}
+    onClick={onClick}
+  />
+);
+
+const findFilter = () =>
+  document.querySelector<HTMLElement>('.site-list-search input[type="checkbox"]');
 
 /** Shows in a dialog why something couldn't be loaded. */
 const tellFailure = (failure: unknown) => siteService.refuse(explainFailure(failure).join(' '));

@@ -36,7 +36,7 @@ function listWeeks(period: Period) {
 
 interface HoursOptions {
   onCorrect?: CorrectDay;
-  /** Whether job and department stand below the name, which leaves more room for the days. */
+  /** Whether job, department and status have no columns of their own, which leaves more room for the days. */
   isTablet?: boolean;
 }
 
@@ -62,25 +62,17 @@ export function getHoursColumns(
               {details.flatMap((name) => data[name] || []).join(' · ')}
             </span>
           )}
+          {isTablet && renderOwn(data, period)}
         </>
       ),
     },
-    ...(isTablet ? [] : details).map((name) => ({
-      name,
-      label: localize(`site.hours.columns.${name}`),
-    })),
-    getTotalColumn(),
-    {
-      name: 'approved',
-      label: localize('site.hours.columns.approved'),
-      headerCellClasses: 'site-hours__approved',
-      cellRender: ({ data }) =>
-        data.approved ? (
-          <Tag label={localize('site.hours.approved')} modifiers="m-lime-lighter" />
-        ) : (
-          (renderMissingEnd(data, onCorrect) ?? renderOwn(data, period))
-        ),
-    },
+    ...(isTablet
+      ? [getTotalWithStatus(onCorrect)]
+      : [
+          ...details.map((name) => ({ name, label: localize(`site.hours.columns.${name}`) })),
+          getTotalColumn(),
+          getStatusColumn(period, onCorrect),
+        ]),
     ...days.map((date) =>
       getDayColumn(date, ({ data }) => (
         <HoursDay row={data} date={date} days={days} onCorrect={onCorrect} />
@@ -115,21 +107,7 @@ export function getPhoneColumns(
         </>
       ),
     },
-    {
-      ...getTotalColumn(),
-      tableTotalsCellRender: undefined,
-      cellClasses: 'site-hours__total',
-      cellRender: ({ data }) => (
-        <>
-          {formatMinutes(data.total_minutes)}
-          {data.approved ? (
-            <span className="site-hours__detail m-approved">{localize('site.hours.approved')}</span>
-          ) : (
-            <span className="site-hours__detail">{renderMissingEnd(data, onCorrect)}</span>
-          )}
-        </>
-      ),
-    },
+    { ...getTotalWithStatus(onCorrect), tableTotalsCellRender: undefined },
     {
       name: 'isOpen',
       alignment: 'right',
@@ -184,6 +162,34 @@ const getTotalColumn = () =>
     getMinutes: ({ total_minutes }) => total_minutes,
     isSortable: true,
   });
+
+/** The total, and below it whether it is approved or lacks an end of work. */
+const getTotalWithStatus = (onCorrect?: CorrectDay): HoursColumn => ({
+  ...getTotalColumn(),
+  cellClasses: 'site-hours__total',
+  cellRender: ({ data }) => (
+    <>
+      {formatMinutes(data.total_minutes)}
+      {data.approved ? (
+        <span className="site-hours__detail m-approved">{localize('site.hours.approved')}</span>
+      ) : (
+        <span className="site-hours__detail">{renderMissingEnd(data, onCorrect)}</span>
+      )}
+    </>
+  ),
+});
+
+const getStatusColumn = (period: Period, onCorrect?: CorrectDay): HoursColumn => ({
+  name: 'approved',
+  label: localize('site.hours.columns.approved'),
+  headerCellClasses: 'site-hours__approved',
+  cellRender: ({ data }) =>
+    data.approved ? (
+      <Tag label={localize('site.hours.approved')} modifiers="m-lime-lighter" />
+    ) : (
+      (renderMissingEnd(data, onCorrect) ?? renderOwn(data, period))
+    ),
+});
 
 const getDayColumn = (date: string, cellRender: HoursColumn['cellRender']) =>
   getSumColumn(date, `${formatWeekday(date)} ${Temporal.PlainDate.from(date).day}`, {

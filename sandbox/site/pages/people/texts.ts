@@ -30,6 +30,8 @@ export const texts = addSiteTexts({
         search: 'Search by name or job',
         nothing: 'Nothing matches “{text}”',
         tryPart: 'Check the spelling, or type part of the name or job.',
+        onlyMissingSearched: 'You’re only searching people without an end of work.',
+        searchEveryone: 'Search everyone',
         noHours: 'No one has worked here in this period.',
         columns: {
           display_name: 'Name',
@@ -98,6 +100,8 @@ export const texts = addSiteTexts({
         search: 'Name oder Tätigkeit suchen',
         nothing: 'Nichts gefunden für „{text}“',
         tryPart: 'Prüfen Sie die Schreibweise oder suchen Sie nach einem Teil des Namens.',
+        onlyMissingSearched: 'Sie suchen gerade nur unter denen ohne Arbeitsende.',
+        searchEveryone: 'Alle durchsuchen',
         noHours: 'Hier hat in diesem Zeitraum niemand gearbeitet.',
         columns: {
           display_name: 'Name',
@@ -168,6 +172,8 @@ export const texts = addSiteTexts({
         search: 'Chercher un nom ou un poste',
         nothing: 'Rien ne correspond à «\u00a0{text}\u00a0»',
         tryPart: 'Vérifiez l’orthographe ou cherchez une partie du mot.',
+        onlyMissingSearched: 'La recherche se limite aux personnes sans fin de journée.',
+        searchEveryone: 'Chercher parmi tous',
         noHours: 'Personne n’a travaillé ici pendant cette période.',
         columns: {
           display_name: 'Nom',

@@ -203,6 +203,52 @@ test('what goes on beyond the edge begins there, so that no figure is taken for 
   expect(edges.some((edge) => Math.abs(edge - end) < 1)).toBe(true);
 });
 
+test('while one points at a head, longer figures cut off no other column', async () => {
+  const figures = { server_data_type: 'time', data_type: 'TIME', alignment: 'right' } as const;
+  const { screen, change } = await mount({
+    ...rows,
+    columns: [column('Name'), column('Team'), ...days.map((name) => column(name, figures))],
+  });
+  await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
+  const end = document.querySelector('thead th:last-child')?.getBoundingClientRect().left ?? 0;
+  const getEdges = () =>
+    days.map((day) => Math.round(findCell(day)?.getBoundingClientRect().right ?? 0));
+  expect(getEdges()).toContain(Math.round(end));
+  await screen.getByRole('columnheader', { name: 'Day 0' }).hover();
+  const data = [row(100, 'Zoë', { 'Day 0': '123456:00' }), row(101, 'Ioana')];
+  change((state) => ({ ...state, data }));
+  await expect.element(screen.getByText('123456:00')).toBeInTheDocument();
+  expect(getEdges()).toContain(Math.round(end));
+});
+
+test('each button of a head is whole while it has the focus, and a centred name stands above its values', async () => {
+  const right = { server_data_type: 'time', data_type: 'TIME', alignment: 'right' } as const;
+  const { screen } = await mount({
+    ...rows,
+    columns: [column('Team'), column('Day 0', right), column('Day 1', { alignment: 'center' })],
+    sorting: [{ name: 'Team', isDescending: false }],
+  });
+  await expect.element(screen.getByText('59:00').first()).toBeInTheDocument();
+  for (const button of document.querySelectorAll<HTMLElement>('thead th[aria-label] button')) {
+    await userEvent.keyboard('{Shift}');
+    button.focus();
+    const { left, right: end, top, bottom } = button.getBoundingClientRect();
+    const corners = [left + 1, end - 1].flatMap((x) =>
+      [top + 4, bottom - 4].map((y) => document.elementFromPoint(x, y)),
+    );
+    expect(
+      corners.every((one) => button.contains(one)),
+      button.ariaLabel ?? '',
+    ).toBe(true);
+  }
+  const getMiddle = (element?: Element | null) => {
+    const { left = 0, right: end = 0 } = element?.getBoundingClientRect() ?? {};
+    return (left + end) / 2;
+  };
+  const name = findCell('Day 1', 'th')?.querySelector('.c-header-cell__label');
+  expect(Math.abs(getMiddle(name) - getMiddle(findCell('Day 1')))).toBeLessThan(1);
+});
+
 test('whoever types a search hears that there are no rows', async () => {
   const { screen, change } = await mount(rows);
   await expect.element(screen.getByText('Person 59')).toBeInTheDocument();

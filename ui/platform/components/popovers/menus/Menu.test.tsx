@@ -2,6 +2,7 @@ import { type MouseEvent, type ReactNode, useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { IconButton } from '../../buttons/IconButton';
 import { StyledButton } from '../../buttons/StyledButton';
 import { setUpPopupPage } from '../../popups/fakePage';
 import { PopupWrapper } from '../../popups/PopupWrapper';
@@ -278,6 +279,25 @@ test('ways to other levels are no choices', async () => {
   await page.getByRole('menuitem', { name: 'Views' }).click();
   await expect.element(page.getByRole('menuitemradio', { name: 'A' })).toBeChecked();
   await expect.element(page.getByRole('menuitem', { name: 'Views' })).toBeVisible();
+});
+
+test('a menu is as wide as its longest text, and an icon after an action indents no other', async () => {
+  const subLabel = 'A text that says why this does not work';
+  const props = { rightIcon: 'icon-email-schedule', children: 'Send', modifiers: 'btn-iconed' };
+  const send = { component: IconButton, props: { ...props, buttonClasses: 'm-icon-last' } };
+  const views = {
+    props: { key: 'views', label: 'Views of the report', subLabel },
+    children: [send],
+  };
+  await render(<MenuPopover ariaLabel="Actions" menuItems={[views, send]} />);
+  await trigger.click();
+  const text = page.getByText(subLabel).element();
+  const menuWidth = page.getByRole('menu').element().getBoundingClientRect().width;
+  const range = document.createRange();
+  range.selectNodeContents(text);
+  expect(menuWidth - range.getBoundingClientRect().width).toBeLessThan(32);
+  const getLeft = (label: string) => page.getByText(label).element().getBoundingClientRect().left;
+  expect(getLeft('Send')).toBe(getLeft('Views of the report'));
 });
 
 test('a press in a menu changes the level, or runs an action and closes it', async () => {

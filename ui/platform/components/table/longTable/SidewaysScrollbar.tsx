@@ -14,8 +14,9 @@ export function SidewaysScrollbar() {
     const lead = (leader: Element, follower: Element) => () => {
       const left = leader.scrollLeft;
       if (isSame(left, moved.get(leader)) || isSame(left, follower.scrollLeft)) return;
-      moved.set(follower, left);
       follower.scrollLeft = left;
+      // The box may stop at a column nearby.
+      moved.set(follower, follower.scrollLeft);
     };
     const [followBox, followBar] = [lead(box, own), lead(own, box)];
     box.addEventListener('scroll', followBox, { passive: true });

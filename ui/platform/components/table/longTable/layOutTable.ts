@@ -1,7 +1,7 @@
 import { getOuterWidth } from '../../buttonRows/collapsible/measureButtonWidths';
 import { pickWidest } from './pickWidest';
 import { SECTION_SIZE } from './planRows';
-import { shareRoom } from './shareRoom';
+import { keepWidths, shareRoom } from './shareRoom';
 
 /** The settings on which the width and the position of a table's column depend. */
 export interface ColumnShape {
@@ -30,6 +30,8 @@ export interface ColumnWidths {
   least: number;
   natural: number;
   head: number;
+  /** The width of a frozen column in a box that is `room` px wide. */
+  frozen?: { room: number; width: number };
 }
 
 /** The measured widths of columns with names, which are valid while their content stays. */
@@ -73,17 +75,15 @@ export function pickSample(table: HTMLTableElement) {
 /**
  * Sets variables of the box: the widths of the columns, and the positions of frozen ones. A long table
  * becomes a grid with these widths, so that the browser can skip rows. Other tables keep the browser's own
- * layout. Returns false if the table isn't visible, and so has no widths.
+ * layout. Returns `undefined` if the table isn't visible, and so has no widths, and otherwise whether columns have
+ * other widths than they would have without `isHeld`.
  */
 export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: Layout) {
   const { columns, isLong, known, isRoomShared, isHeld } = layout;
   const heads = findHeads(table);
-  const held = isHeld && heads.map((head) => head.getBoundingClientRect().width);
+  const held = isHeld ? heads.map((head) => head.getBoundingClientRect().width) : [];
   const widths = findWidths(columns, known) ?? measureWidths(box, table, heads, layout);
-  if (!widths) return false;
-  for (const [index, { name }] of columns.entries()) {
-    if (name && widths[index]) known.set(name, widths[index]);
-  }
+  if (!widths) return undefined;
   const natural = widths.map((width, index) => {
     const { textLimits, indent = 0, share } = columns[index] ?? {};
     if (share) return share;
@@ -94,14 +94,25 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
     const { share, indent = 0 } = columns[index] ?? {};
     return share ?? width.natural + indent;
   });
+  const room = readLength(box, '--box-width');
+  const isGrowing = ({ textLimits, frozen, width }: ColumnShape = {}) =>
+    textLimits && frozen && !width;
+  const settled = widths.map(({ frozen }, index) =>
+    isGrowing(columns[index]) && frozen?.room === room ? frozen.width : undefined,
+  );
+  const kept = isHeld && keepWidths(columns, { held, least, room });
   const shareAll = () =>
     isRoomShared
-      ? shareRoom(columns, { least, natural, whole, room: readLength(box, '--box-width') })
+      ? shareRoom(columns, { least, natural, whole, room, settled })
       : { widths: least, isWide: false };
-  const { widths: shared, isWide } = held
-    ? { widths: widenFigures(columns, held, least), isWide: true }
-    : shareAll();
+  const { widths: shared, isWide } = kept ? { widths: kept, isWide: true } : shareAll();
 
+  for (const [index, column] of columns.entries()) {
+    const [own, width] = [widths[index], shared[index]];
+    if (!column.name || !own || !width) continue;
+    const isSettled = isWide && !kept && isGrowing(column);
+    known.set(column.name, isSettled ? { ...own, frozen: { room, width } } : own);
+  }
   const tracks = shared.map((width, index) => {
     const { isNarrow, isFitted, width: fixed } = columns[index] ?? {};
     if (isNarrow || fixed || isWide) return `${width}px`;
@@ -111,8 +122,8 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
   setVariables(box, {
     '--table-columns': tracks.join(' '),
     '--table-width': `${sum(shared)}px`,
-    // Frozen columns only scroll with their least widths. Other positions would give all cells new styles.
-    ...placeFrozen(columns, held ? shared : least),
+    // Where nothing scrolls, the positions have no effect, but new ones would give all cells new styles.
+    ...placeFrozen(columns, isWide ? shared : least),
   });
   box.dataset.roomToFreeze = `${getRoomToFreeze(columns, least, ['left', 'right'])}`;
   box.dataset.roomToFreezeLeft = `${getRoomToFreeze(columns, least, ['left'])}`;
@@ -139,17 +150,10 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
     writeBoxWidth(box);
     setVariables(box, sizes);
   }
-  return true;
+  // Where long texts end in "…", the widths that columns have kept are as good as others.
+  const isSame = kept && held.every((width, index) => width === kept[index]);
+  return Boolean(kept) && !(isRoomShared && isSame);
 }
-
-const widenFigures = (
-  columns: readonly ColumnShape[],
-  widths: readonly number[],
-  least: readonly number[],
-) =>
-  widths.map((width, index) =>
-    columns[index]?.whole === 'values' ? Math.max(width, least[index] ?? 0) : width,
-  );
 
 function getLeast(
   { width, share, isNarrow, whole, textLimits, indent = 0 }: ColumnShape,

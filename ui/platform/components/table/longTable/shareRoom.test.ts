@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ColumnShape } from './layOutTable';
-import { shareRoom } from './shareRoom';
+import { keepWidths, shareRoom } from './shareRoom';
 
 const FIGURES: ColumnShape = { whole: 'values' };
 const TEXT: ColumnShape = { whole: 'head' };
@@ -51,4 +51,26 @@ test.each([
   const shapes: ColumnShape[] = [{ whole: 'values', frozen: 'left' }, FIGURES, column, TEXT];
   const least = [100, 90, column.width ?? 90, 150];
   expect(shareRoom(shapes, { least, natural: least, room: 270 }).widths).toEqual(widths);
+});
+
+test('a frozen text gets the room that no other text needs, and keeps it when a text moves into sight', () => {
+  const textLimits = { least: 100, natural: 100 };
+  const frozen: ColumnShape = { whole: 'head', frozen: 'left', textLimits };
+  const least = [100, 80, 90, 150];
+  const widths = { least, natural: least, whole: [300, 80, 90, 150], room: 400 };
+  const shared = shareRoom([frozen, FIGURES, FIGURES, TEXT], widths).widths;
+  expect(shared.slice(0, 3)).toEqual([230, 80, 90]);
+  const moved = [100, 150, 80, 90];
+  const settled = [230];
+  const after = { least: moved, natural: moved, whole: [300, 150, 80, 90], room: 400, settled };
+  expect(shareRoom([frozen, TEXT, FIGURES, FIGURES], after).widths[0]).toBe(230);
+});
+
+test.each([
+  ['columns stay if all figures fit', [70, 100, 90, 50], [80, 150, 90, 50]],
+  ['a text makes room for longer figures', [95, 100, 90, 50], [95, 135, 90, 50]],
+  ['columns get new widths if no text has that much', [95, 145, 90, 50], undefined],
+])('while the user points at a header, %s', (_, own, widths) => {
+  const shapes = [FIGURES, TEXT, FIGURES, MENUS];
+  expect(keepWidths(shapes, { held: [80, 150, 90, 50], least: own, room: 370 })).toEqual(widths);
 });

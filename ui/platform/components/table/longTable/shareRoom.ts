@@ -7,6 +7,8 @@ interface Widths {
   whole?: readonly number[];
   /** The visible width of the table, in px. */
   room: number;
+  /** What frozen columns keep while other columns move. If they moved, too, all cells would get new styles. */
+  settled?: readonly (number | undefined)[];
 }
 
 /**
@@ -16,9 +18,10 @@ interface Widths {
  */
 export function shareRoom(
   columns: readonly ColumnShape[],
-  { least, natural, whole = natural, room }: Widths,
+  { least: own, natural, whole = natural, room, settled = [] }: Widths,
 ) {
-  const isWide = sum(least) > room;
+  const isWide = sum(own) > room;
+  const least = isWide ? own.map((width, index) => settled[index] ?? width) : own;
   const isAtEnd = (index: number) => columns[index]?.frozen === 'right';
   let free = room - sum(least.filter((_, index) => isAtEnd(index)));
   const inSight: number[] = [];
@@ -45,6 +48,10 @@ export function shareRoom(
   // Without a scrollbar, frozen columns can be wider, too, since they don't cover any others.
   const cut = isWide ? texts : inSight.filter((index) => isText(columns[index]));
   free = widen(widths, cut, whole, free);
+  if (isWide) {
+    const frozen = inSight.filter((index) => columns[index]?.frozen && !settled[index]);
+    free = widenFrozen(columns, widths, { frozen, whole, room, free });
+  }
   const longest = texts.toSorted((one, other) => getWish(one) - getWish(other)).at(-1);
   if (isWide && longest !== undefined) widths[longest] = (widths[longest] ?? 0) + free;
   // Without visible columns of texts, the other visible columns share the room that is left.
@@ -54,6 +61,31 @@ export function shareRoom(
     alignEnd(columns, widths, { inSight, room });
   }
   return { widths, isWide };
+}
+
+/**
+ * Gives the room that no other text needs to frozen texts that are cut off, while the widest of the other columns
+ * still fits beside them. Returns the room that is left.
+ */
+function widenFrozen(
+  columns: readonly ColumnShape[],
+  widths: number[],
+  {
+    frozen,
+    whole,
+    room,
+    free,
+  }: Pick<Widths, 'room'> & {
+    frozen: readonly number[];
+    whole: readonly number[];
+    free: number;
+  },
+) {
+  const fixed = sum(widths.filter((_, index) => columns[index]?.frozen));
+  const widest = Math.max(0, ...widths.filter((_, index) => !columns[index]?.frozen));
+  const spare = Math.max(0, Math.min(free, room - fixed - widest));
+  const texts = frozen.filter((index) => columns[index]?.textLimits && isText(columns[index]));
+  return free - spare + widen(widths, texts, whole, spare);
 }
 
 /**
@@ -82,6 +114,35 @@ function alignEnd(
 }
 
 /**
+ * The widths of columns while the user points at a header: they stay, except that figures are never cut off. The
+ * texts in sight make room for them, or else the last visible column would be cut off. Returns `undefined` if the
+ * texts don't have that much room.
+ */
+export function keepWidths(
+  columns: readonly ColumnShape[],
+  { held, least, room }: Pick<Widths, 'least' | 'room'> & { held: readonly number[] },
+) {
+  const widths = held.map((width, index) =>
+    columns[index]?.whole === 'values' ? Math.max(width, least[index] ?? 0) : width,
+  );
+  const end = room - sum(held.filter((_, index) => columns[index]?.frozen === 'right'));
+  const inSight = [...held.keys()].filter(
+    // The browser rounds widths, so the last column may end a little behind the edge.
+    (index) => columns[index]?.frozen !== 'right' && sum(held.slice(0, index + 1)) < end + 1,
+  );
+  let missing = sum(inSight.map((index) => widths[index] ?? 0)) - end;
+  const getSpare = (index: number) => (widths[index] ?? 0) - (least[index] ?? 0);
+  const texts = inSight.filter((index) => canGrow(columns[index]) && getSpare(index) > 0);
+  for (const index of texts.sort((one, other) => getSpare(other) - getSpare(one))) {
+    if (missing < 1) break;
+    const less = Math.min(missing, getSpare(index));
+    widths[index] = (widths[index] ?? 0) - less;
+    missing -= less;
+  }
+  return missing < 1 ? widths : undefined;
+}
+
+/**
  * Widens columns up to the given limits, first those that lack the least room. The columns for which the room
  * isn't enough share it. Returns the room that is left.
  */
@@ -103,10 +164,7 @@ function widen(
   return free;
 }
 
-/**
- * Whether a column's width may change. Users want the widths that they have set. Frozen columns keep theirs,
- * since all rows get new styles when such columns move.
- */
+/** Whether a column's width may change. Users want the widths that they have set, and frozen columns come last. */
 const isFree = ({ width, isNarrow, frozen }: ColumnShape = {}) => !width && !isNarrow && !frozen;
 
 /** Whether a column becomes more readable with more room. Columns of numbers don't. */

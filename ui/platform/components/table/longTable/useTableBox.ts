@@ -81,15 +81,14 @@ export function useTableBox({
       isRoomShared,
       isHeld: isHeld.current,
     };
-    const width = readLength(box.current, '--table-width');
-    isMeasured.current = layOutTable(box.current, table, {
+    const isOtherwise = layOutTable(box.current, table, {
       ...layout,
       heightBefore: isScrolledBothWays ? height.current : undefined,
       scrollTop: scrollTop.current,
     });
-    // Where long texts end in "…", columns also keep their widths once the mouse has left the header, if all
-    // numbers fit.
-    if (isRoomShared && width === readLength(box.current, '--table-width')) isHeld.current = false;
+    isMeasured.current = isOtherwise !== undefined;
+    // Columns that may stay as they are aren't laid out again once the mouse has left the header.
+    if (isOtherwise === false) isHeld.current = false;
     // Without rows, columns are as narrow as their headers. They don't keep these widths once rows load.
     const hasRows = table.tBodies.length > 0;
     laidOut.current = isMeasured.current && hasRows ? columns : undefined;

@@ -40,8 +40,8 @@ interface PlainAction extends Omit<ReportAction, 'buildItem' | 'isDisabled'> {
   /** The key of a text that says why the action is disabled, and what the user can do. */
   disabledReasonKey?: string;
   /**
-   * Whether what the action sets up, such as a schedule, is active. If so, an icon marks the menu entry, and
-   * the user can also change the schedule during exports.
+   * Whether what the action sets up, such as a schedule, is active. If so, an icon marks the end of the menu
+   * entry, and the user can also change the schedule during exports.
    */
   isActive?(report: OwnedReport): boolean;
   activeIcon?: string;
@@ -79,8 +79,9 @@ export function createAction({
             ariaLabel: label,
             trackingId,
             onClick,
-            iconName: activeIcon,
+            rightIcon: activeIcon,
             modifiers: 'btn-iconed',
+            buttonClasses: 'm-icon-last',
             isDisabled: isRunning(report),
           },
         };

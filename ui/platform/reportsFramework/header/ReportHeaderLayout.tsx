@@ -5,6 +5,7 @@ import { NavigationModel } from '../../core/navigation/NavigationModel';
 import { Router } from '../../core/router/Router';
 import { isSmallReportSize, REPORT_SIZE_CLASSES, ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
+import { OneLineContext } from '../selectors/OneLineContext';
 import './ReportHeaderLayout.css';
 
 /** An embedded report has a search field, a report on a phone a button that opens one. */
@@ -87,7 +88,7 @@ function WideLayout(props: ReportHeaderLayoutProps) {
   // Due to their keys, pills and actions keep their focus and open popovers when their order changes.
   const pills = !isPillsBeside && (
     <div key="pills" className={`${BLOCK}__pills-area`} data-test="ReportHeader-pills">
-      {props.aboveRows}
+      <OneLineContext value>{props.aboveRows}</OneLineContext>
       {props.pills}
     </div>
   );
@@ -262,7 +263,7 @@ function ClassicLayout(props: ReportHeaderLayoutProps) {
           <div className="c-report-actions">{props.actions}</div>
         </div>
       </div>
-      {props.aboveRows}
+      <OneLineContext value>{props.aboveRows}</OneLineContext>
     </>
   );
 }

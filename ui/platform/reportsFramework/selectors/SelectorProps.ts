@@ -2,11 +2,13 @@ import type { ReportSelector } from '../../services/reports/reportViewRecords';
 
 /** The values of a selector, such as the period above a report, while the user edits them. */
 export interface EditedParameters {
-  /** Why the parameters can't be applied. Shown below the editor and at the top of the filters panel. */
+  /** Why the parameters can't be applied. Shown below the editor. */
   errors?: readonly string[];
   hasErrors?: boolean;
   /** The errors with their types, by which the selector's editor marks its fields. */
   errorsAsObjects?: readonly { msg: string; type: string }[];
+  /** The types of errors that aren't shown yet: those of empty fields that the user hasn't left so far. */
+  unvisited?: readonly string[];
   [name: string]: unknown;
 }
 

@@ -140,22 +140,23 @@ interface BaseInputMessagesProps {
   underneathText?: ReactNode;
 }
 
-/** The text below a field. Errors and warnings replace the hint, so that the layout doesn't move. */
+/**
+ * The text below a field. Errors and warnings replace the hint, so that the layout doesn't move. A hint that
+ * becomes an error stays the same element, since one of its buttons may have the focus.
+ */
 function BaseInputMessages({ id, errors, warnings, underneathText }: BaseInputMessagesProps) {
-  const hasMessages = errors.length > 0 || warnings.length > 0;
+  const messages = [
+    ...errors.map((text) => ({ text, modifier: 'm-error' })),
+    ...warnings.map((text) => ({ text, modifier: 'm-warning' })),
+  ];
+  const lines = messages.length ? messages : [{ text: underneathText, modifier: '' }];
   return (
     <span className="c-form-control__footer" id={id}>
-      {errors.map((error, index) => (
-        <span key={`error-${index}`} className="c-form-control__underneath-text m-error">
-          {error}
+      {lines.map(({ text, modifier }, index) => (
+        <span key={index} className={joinClassNames('c-form-control__underneath-text', modifier)}>
+          {text}
         </span>
       ))}
-      {warnings.map((warning, index) => (
-        <span key={`warning-${index}`} className="c-form-control__underneath-text m-warning">
-          {warning}
-        </span>
-      ))}
-      {!hasMessages && <span className="c-form-control__underneath-text">{underneathText}</span>}
     </span>
   );
 }

@@ -59,9 +59,12 @@ test('half a date is a hint first, and an error once the field is left', async (
   expect(field.ariaInvalid).toBe('false');
   await expect.element(page.getByText('Rate isn’t a valid date.')).toBeVisible();
   expect(field.ariaInvalid).toBe('false');
+  const restore = page.getByRole('button', { name: 'Restore date' });
+  await userEvent.tab();
+  await expect.element(restore).toHaveFocus();
   await leave();
   expect([field.value, field.ariaInvalid, ...listValues()]).toEqual(['03/15/202_', 'true', '']);
-  await page.getByRole('button', { name: 'Restore date' }).click();
+  await restore.click();
   expect([field.value, field.ariaInvalid, ...listValues()]).toEqual([
     '03/15/2027',
     'false',

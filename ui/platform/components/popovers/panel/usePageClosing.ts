@@ -15,6 +15,8 @@ export interface PageClosingOptions {
   isRestoreFocusOnCloseAfterWindowBlur?: boolean;
   /** Whether the popover stays open if only the window's height changes, as with an on-screen keyboard. */
   isIgnoredClosePopupWhenHideKeyboard?: boolean;
+  /** Whether the popover stays open if something scrolls that doesn't move its anchor `relativeTo`. */
+  isOpenWhileOthersScroll?: boolean;
 }
 
 /** Closes a popover when the page is clicked, scrolled or resized, or, in a frame, loses the focus. */
@@ -27,6 +29,7 @@ export function usePageClosing(
     isRestoreFocusOnCloseAfterScroll = true,
     isRestoreFocusOnCloseAfterWindowBlur = true,
     isIgnoredClosePopupWhenHideKeyboard = false,
+    isOpenWhileOthersScroll = false,
   }: PageClosingOptions,
 ) {
   const isInside = (target: EventTarget | null) =>
@@ -43,6 +46,7 @@ export function usePageClosing(
     // Ignores scrolling in the popover's own field, whose text can scroll while the user types.
     const isOwnField = target === relativeTo && target instanceof HTMLInputElement;
     if (isOwnField || isInside(target) || isAbovePopovers(target)) return;
+    if (isOpenWhileOthersScroll && relativeTo && !(target as Node).contains(relativeTo)) return;
     close(isRestoreFocusOnCloseAfterScroll);
   });
   const handleBlur = useEvent(() => {

@@ -1,3 +1,4 @@
+import { Config } from '@tovu/runtime';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { setUpPopupPage } from '../../../components/popups/fakePage';
@@ -166,6 +167,27 @@ test('only changes that somebody has made are asked about, and never by Cancel',
   await button('Cancel').click();
   await expect.element(panel).not.toBeInTheDocument();
   expect([unsavedChanges.mock.calls.length, onApply.mock.calls]).toEqual([1, []]);
+});
+
+test('a day that nobody was asked for yet is told when the filters apply', async () => {
+  Config.set({ dateFormat: 'MM/DD/YYYY' });
+  const types = [{ id: '2', label: 'From day to day' }];
+  const period = { type: 'Date', options: { types }, parameters: { RangeType: '2' } };
+  await open({ selectors: [box('Period', period)] });
+  const to = page.getByRole('combobox', { name: 'To' });
+  await page.getByRole('combobox', { name: 'From' }).fill('01/05/2027');
+  expect(page.getByText(/^Enter/).query()).toBeNull();
+  await button('Apply').click();
+  await expect.element(page.getByText(/^Enter/)).toHaveTextContent('Enter an end date.');
+  await expect.element(to).toHaveFocus();
+  await expect.element(button('Apply')).toBeDisabled();
+  expect(onApply).not.toHaveBeenCalled();
+  await to.fill('01/09/2027');
+  await button('Apply').click();
+  expect(onApply.mock.lastCall?.[0].selectors[0].parameters).toMatchObject({
+    FromDate: '2027-01-05',
+    ToDate: '2027-01-09',
+  });
 });
 
 test('what is wrong in a hidden editor bars nothing', async () => {

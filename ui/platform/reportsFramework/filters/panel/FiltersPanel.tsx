@@ -1,9 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { StyledButton } from '../../../components/buttons/StyledButton';
-import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { SidePanel } from '../../../components/popups/SidePanel';
 import { Tab, TabsSet } from '../../../components/tabs/TabsSet';
+import { focusFirstFocusableItemInContainer } from '../../../core/dom/focusableItems';
 import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
 import { FilterTab } from '../../model/filters/FilterTab';
@@ -22,13 +23,29 @@ type FiltersPanelViewProps = Omit<FiltersPanelProps, keyof SuppliedFilters> &
     ref?: Ref<{ componentClose(): unknown }>;
   };
 
+/** A selector with messages about what is wrong. */
+const WRONG = '.c-selector-editor[aria-describedby]';
+
 /** The panel with all filters of a report: selectors, column filters, and the custom filter. */
 export function FiltersPanelView(props: FiltersPanelViewProps) {
   const { selectors, filters, columns, onFilterChange } = props;
   const edits = useEdits(props);
   useEffectOnce(props.onSelectorsRefresh);
 
-  const { errors, hasErrors } = getSelectorProblems(selectors);
+  const { hasErrors, empty } = getSelectorProblems(selectors);
+  const selectorsRef = useRef<HTMLDivElement>(null);
+  /** Shows which values are missing, instead of applying the filters. */
+  const askForMissing = () => {
+    flushSync(() => {
+      props.onTabChange(FilterTab.GLOBAL);
+      for (const { name, parameters } of empty) {
+        props.onSelectorChange(name, { ...parameters, unvisited: [] });
+      }
+    });
+    const field = selectorsRef.current?.querySelector<HTMLElement>('[aria-invalid="true"]');
+    if (field) field.focus();
+    else focusFirstFocusableItemInContainer(selectorsRef.current?.querySelector(WRONG));
+  };
   const hasColumnErrors = Object.values(filters).some(
     ({ rawValuesErrors }) => rawValuesErrors?.length,
   );
@@ -44,16 +61,7 @@ export function FiltersPanelView(props: FiltersPanelViewProps) {
               indicator={hasErrors ? 'error' : undefined}
               trackingId="reports_filters_global"
             >
-              {errors.length > 0 && (
-                <div className="c-selectors-tab-errors">
-                  <InlineMessages>
-                    {errors.map((error) => (
-                      <InlineMessages.Error key={error}>{error}</InlineMessages.Error>
-                    ))}
-                  </InlineMessages>
-                </div>
-              )}
-              <div onClickCapture={edits.touch} onInputCapture={edits.touch}>
+              <div ref={selectorsRef} onClickCapture={edits.touch} onInputCapture={edits.touch}>
                 <SelectorsList selectors={selectors} onChange={edits.changeSelector} />
               </div>
             </Tab>
@@ -95,7 +103,7 @@ export function FiltersPanelView(props: FiltersPanelViewProps) {
           label={localize('core.apply')}
           disabled={hasErrors || hasColumnErrors}
           aria-busy={edits.isApplying}
-          onClick={edits.apply}
+          onClick={empty.length ? askForMissing : edits.apply}
         />
       </SidePanel.Footer>
     </SidePanel>

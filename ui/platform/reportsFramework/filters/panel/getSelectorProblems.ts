@@ -1,9 +1,9 @@
-import { unique } from '../../../core/collections/listUtils';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import { getEeoClassificationDependency } from '../../selectors/kinds/places/eeoClassification';
 import { SelectorsRules } from '../../selectors/SelectorsRules';
+import { isJustEmpty } from '../../selectors/selectorErrors';
 
-/** The errors of visible selectors. The user couldn't correct those of hidden ones. */
+/** What is wrong in visible selectors. The user couldn't correct hidden ones. */
 export function getSelectorProblems(selectors: readonly ReportSelector[]) {
   const shown = SelectorsRules.getSortedVisibleSelectors(selectors);
   const edited = shown.filter(
@@ -11,11 +11,8 @@ export function getSelectorProblems(selectors: readonly ReportSelector[]) {
       SelectorsRules.hasEditor(selector) &&
       !getEeoClassificationDependency(selector, shown).shouldHide,
   );
-  const errors = edited.flatMap(({ parameters }) =>
-    Array.isArray(parameters?.errors) ? parameters.errors.map(String) : [],
-  );
-  return {
-    errors: unique(errors),
-    hasErrors: edited.some(({ parameters }) => Boolean(parameters?.hasErrors)),
-  };
+  const wrong = edited.filter(({ parameters }) => parameters?.hasErrors);
+  /** Selectors that lack values, which isn't said before the user applies the filters. */
+  const empty = wrong.filter(({ parameters }) => isJustEmpty(parameters));
+  return { hasErrors: wrong.length > empty.length, empty };
 }

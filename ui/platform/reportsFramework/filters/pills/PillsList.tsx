@@ -23,7 +23,7 @@ export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
   const { selectors, filters, custom_filter } = useReportFilters();
   const columns = useReport((state) => state.columns);
   const isDisabled = useReport(isBackgroundExportInProcess);
-  const { list, followRemoval } = useFocusAfterRemoval(filtersButtonRef);
+  const { list, followPress } = useFocusAfterRemoval(filtersButtonRef);
   if (!pillsConfig.hasAtLeastOnePill) return null;
 
   const apply = (name: string, parameters: ReportSelector['parameters']) =>
@@ -38,7 +38,7 @@ export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
       ref={list}
       className={reportToggles.isModern() ? 'c-report-pills-list' : 'c-report-filters-pills'}
       data-test="ReportsFrameworkPillsList"
-      onClickCapture={followRemoval}
+      onClickCapture={followPress}
     >
       {pillsConfig.selectorPills.map(({ Component, selector }) => (
         <Component

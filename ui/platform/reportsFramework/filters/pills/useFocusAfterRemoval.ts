@@ -1,7 +1,7 @@
 import { type MouseEvent, type RefObject, useLayoutEffect, useRef } from 'react';
 
-interface Removal {
-  cross: Element;
+interface Press {
+  button: Element;
   pill: Element | null;
   place: number;
 }
@@ -9,29 +9,30 @@ interface Removal {
 const isInSight = (pill: Element) => pill.getClientRects().length > 0;
 
 /**
- * Moves the focus when a filter is removed, since its remove button disappears, too. The same pill gets the
- * focus if it stays, or else the next pill, or else the filters button.
+ * Moves the focus when the button that the user has pressed in a pill disappears: the remove button goes with
+ * its filter, and the filters panel can replace the pill that has opened it. The same pill gets the focus if it
+ * stays, or else the next pill, or else the filters button.
  */
 export function useFocusAfterRemoval(filtersButtonRef?: RefObject<HTMLElement | null>) {
   const list = useRef<HTMLUListElement>(null);
-  const removal = useRef<Removal>(undefined);
+  const press = useRef<Press>(undefined);
   useLayoutEffect(() => {
-    const { cross, pill, place } = removal.current ?? {};
-    if (!cross || cross.isConnected) return;
-    removal.current = undefined;
+    const { button, pill, place } = press.current ?? {};
+    if (!button || button.isConnected) return;
+    press.current = undefined;
     if (document.activeElement !== document.body) return;
     const pills = [...(list.current?.children ?? [])].filter(isInSight);
     const next = pill && pills.includes(pill) ? pill : (pills[place ?? 0] ?? pills.at(-1));
-    const button = next?.querySelector<HTMLElement>('.btn-pill:enabled');
-    (button ?? filtersButtonRef?.current)?.focus();
+    const heir = next?.querySelector<HTMLElement>('.btn-pill:not(.m-arrow):enabled');
+    (heir ?? filtersButtonRef?.current)?.focus();
   });
 
-  const followRemoval = ({ target, currentTarget }: MouseEvent) => {
-    const cross = target instanceof Element ? target.closest('.btn-pill-close') : null;
-    if (!cross) return;
-    const pill = cross.closest('li');
+  const followPress = ({ target, currentTarget }: MouseEvent) => {
+    const button = target instanceof Element ? target.closest('button') : null;
+    if (!button) return;
+    const pill = button.closest('li');
     const place = [...currentTarget.children].filter(isInSight).indexOf(pill as Element);
-    removal.current = { cross, pill, place };
+    press.current = { button, pill, place };
   };
-  return { list, followRemoval };
+  return { list, followPress };
 }

@@ -86,7 +86,7 @@ const isChanged = ({ parameters, origin }: Named) =>
   !origin || !deepEqual(stripValidationKeys(parameters), stripValidationKeys(origin.parameters));
 
 /** The keys of a parameter's validation results, which are never sent to the service. */
-export const SELECTOR_VALIDATION_KEYS = ['errors', 'errorsAsObjects', 'hasErrors'];
+export const SELECTOR_VALIDATION_KEYS = ['errors', 'errorsAsObjects', 'hasErrors', 'unvisited'];
 
 /** Removes validation results from a parameter's values. Without any, the object stays the same. */
 export function stripValidationKeys<Parameters extends SelectorParameters | undefined>(

@@ -1,13 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { memo, useId, useRef } from 'react';
-import { unique } from '../../../core/collections/listUtils';
+import { useSteadyFooter } from '../../../components/formControls/baseInput/useSteadyFooter';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import { readText } from '../parameterValues';
 import { reportsNothingNew } from '../reportsNothingNew';
 import { SelectorBoundary } from '../SelectorBoundary';
 import type { EditedParameters } from '../SelectorProps';
 import { getSelectorComponent } from '../selectorComponents';
+import { getShownErrors } from '../selectorErrors';
 import '../texts';
 import './editors.css';
 
@@ -43,9 +43,17 @@ export const SelectorEditor = memo(function SelectorEditor({
     onChange(name, next);
   });
 
+  const errors = getShownErrors(parameters);
+  // An error can appear when a click takes the focus from a field. What is clicked must not move away.
+  const messages = useSteadyFooter(
+    errors.map((error) => (
+      <p key={error} className="c-selector-editor__message">
+        {error}
+      </p>
+    )),
+  );
   const Editor = getSelectorComponent(selector);
   if (!Editor) return null;
-  const errors = Array.isArray(parameters.errors) ? unique(parameters.errors.map(readText)) : [];
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset has its own look.
     <div
@@ -74,11 +82,7 @@ export const SelectorEditor = memo(function SelectorEditor({
         />
       </SelectorBoundary>
       <div id={messagesId} aria-live="polite">
-        {errors.map((error) => (
-          <p key={error} className="c-selector-editor__message">
-            {error}
-          </p>
-        ))}
+        {messages}
       </div>
     </div>
   );

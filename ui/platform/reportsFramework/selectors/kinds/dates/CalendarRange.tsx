@@ -15,12 +15,13 @@ import {
   readCounted,
 } from './calendarRanges';
 import { calendarTypeKind, getRelativeCalendarType, readCount } from './calendarRangeUtils';
+import { DatesPopover } from './DatesPopover';
 import { type CalendarRangeOption, findRange, findType } from './dateSelectorOptions';
 import './texts';
 import './dates.css';
 
 /** Selects a range such as "today", "last month" or "last 7 days", and shows its days. */
-export function CalendarRange({ options, parameters, onChange }: SelectorProps) {
+export function CalendarRange({ label, options, parameters, onChange }: SelectorProps) {
   const { CalendarType } = parameters;
   const selectedRange = findRange(options, parameters);
   const countName = getRelativeCalendarType(CalendarType)?.countName;
@@ -30,6 +31,8 @@ export function CalendarRange({ options, parameters, onChange }: SelectorProps) 
     if (isCountMissing !== hasErrors) onChange({ hasErrors: isCountMissing });
   }, [isCountMissing, hasErrors, onChange]);
 
+  const days =
+    selectedRange && !isCountMissing ? describeDays(parameters, selectedRange) : undefined;
   const shared = { hasErrors: isCountMissing, onChange };
   return (
     <div className="calendar-range-selector">
@@ -41,30 +44,34 @@ export function CalendarRange({ options, parameters, onChange }: SelectorProps) 
         error={!selectedRange}
         onChange={(value) => onChange({ CalendarType: value })}
       />
-      {countName === 'CalendarNDays' && (
-        <DaysNumberInput
-          {...shared}
-          count={parameters.CalendarNDays}
-          isIncluded={parameters.CalendarNDaysIncludeToday}
-        />
-      )}
-      {countName === 'CalendarNWeeks' && (
-        <WeeksNumberInput
-          {...shared}
-          count={parameters.CalendarNWeeks}
-          isIncluded={parameters.CalendarNWeeksIncludeCurrent}
-        />
-      )}
-      {countName === 'CalendarNMonths' && (
-        <MonthsNumberInput
-          {...shared}
-          count={parameters.CalendarNMonths}
-          isIncluded={parameters.CalendarNMonthsIncludeCurrent}
-        />
+      {countName && (
+        <DatesPopover label={label} dates={days ?? localize('reports.noDates')}>
+          {countName === 'CalendarNDays' && (
+            <DaysNumberInput
+              {...shared}
+              count={parameters.CalendarNDays}
+              isIncluded={parameters.CalendarNDaysIncludeToday}
+            />
+          )}
+          {countName === 'CalendarNWeeks' && (
+            <WeeksNumberInput
+              {...shared}
+              count={parameters.CalendarNWeeks}
+              isIncluded={parameters.CalendarNWeeksIncludeCurrent}
+            />
+          )}
+          {countName === 'CalendarNMonths' && (
+            <MonthsNumberInput
+              {...shared}
+              count={parameters.CalendarNMonths}
+              isIncluded={parameters.CalendarNMonthsIncludeCurrent}
+            />
+          )}
+        </DatesPopover>
       )}
       {/* The line with the range's days stays while it is empty, so that the layout doesn't jump. */}
       <p className="c-calendar-range-period" aria-live="polite">
-        {selectedRange && !isCountMissing && describeDays(parameters, selectedRange)}
+        {days && <ChosenDays head={localize('reports.selectedRange')} days={days} />}
       </p>
     </div>
   );
@@ -79,5 +86,5 @@ function describeDays(parameters: SelectorParameters, range: CalendarRangeOption
     { ...getRelativeRangeBase(kind, range, today), ...readCounted(parameters) },
     today,
   );
-  return <ChosenDays head={localize('reports.selectedRange')} days={formatRangeLabel(from, to)} />;
+  return formatRangeLabel(from, to);
 }

@@ -48,6 +48,8 @@ const EDITORS: ReadonlyMap<string, ComponentType<RangeEditorProps>> = new Map<
   [RANGE_TYPE.PAYROLL_FILTER, PayrollFilterSelector],
 ]);
 
+const NO_ERRORS = { hasErrors: false, errors: [], errorsAsObjects: [], unvisited: undefined };
+
 /** Selects a date or a range of dates, in one of several ways, such as a pay period. */
 export function DateSelector(props: SelectorProps) {
   const { options, parameters } = props;
@@ -84,7 +86,7 @@ export function DateSelector(props: SelectorProps) {
           value={rangeType}
           onChange={(type) => {
             setChosenType(type);
-            merge({ RangeType: type, hasErrors: false, errors: [], errorsAsObjects: [] });
+            merge({ RangeType: type, ...NO_ERRORS });
           }}
         />
         {Editor && <Editor {...props} isNew={chosenType === rangeType} onChange={change} />}

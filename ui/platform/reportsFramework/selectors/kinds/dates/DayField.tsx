@@ -14,10 +14,11 @@ interface DayFieldProps extends Omit<DatePickerProps, 'value' | 'onChange' | 're
   hasErrors: unknown;
   /** Takes `undefined` while the typed text is not a date, and an empty text if the field was cleared. */
   onChange: (day: string | undefined) => void;
+  onLeaveEmpty?: () => void;
 }
 
 /** A field for a day. It also reports incomplete dates, so that the previous day can stay stored. */
-export function DayField({ value, hasErrors, onChange, ...props }: DayFieldProps) {
+export function DayField({ value, hasErrors, onChange, onLeaveEmpty, ...props }: DayFieldProps) {
   const picker = useRef<DatePickerHandle>(null);
   const isUnfinished = useRef(false);
   const [changes, noteChange] = useReducer((count: number) => count + 1, 0);
@@ -45,6 +46,11 @@ export function DayField({ value, hasErrors, onChange, ...props }: DayFieldProps
       ref={picker}
       value={getDate(readText(value))}
       onChange={noteChange}
+      onBlur={({ currentTarget, relatedTarget }) => {
+        const isInCalendar = currentTarget.getAttribute('aria-expanded') === 'true';
+        const isInField = currentTarget.closest('.c-form-control')?.contains(relatedTarget);
+        if (!isInCalendar && !isInField && read() === '') onLeaveEmpty?.();
+      }}
       onInternalErrorsChange={(errors) => {
         isUnfinished.current = Boolean(errors);
         noteChange();

@@ -20,6 +20,7 @@ import { PAY_PERIOD_TYPE } from '../../../model/selectors/dateSelectorConstants'
 import { EditorPlace } from '../../editors/EditorPlace';
 import { readFlag, readText, writeFlag } from '../../parameterValues';
 import type { EditedParameters, SelectorProps } from '../../SelectorProps';
+import { DatesPopover } from './DatesPopover';
 import { ProfileField } from './ProfileField';
 import { payPeriodProfileUtils } from './payPeriodProfileUtils';
 import { usePayPeriod } from './usePayPeriod';
@@ -67,6 +68,7 @@ const toStored = (day: string, { start, end }: PayPeriod): EditedParameters => (
 });
 
 function ChosenPeriod({
+  label,
   profiles,
   options,
   parameters,
@@ -116,74 +118,80 @@ function ChosenPeriod({
     if (!profile && first) change({ PayPeriodProfile: first, PayPeriodDate: today });
   }, [profile, first]);
 
+  const noPeriod = isByDate ? 'reports.noPayPeriod' : 'reports.invalidPayPeriod';
+  const reason = failure === 'FAILED' ? 'reports.datesNotLoaded' : noPeriod;
+  const dates = period
+    ? `${showDay(period.start)} - ${showDay(period.end)}`
+    : profile && failure && localize(reason);
   return (
-    <div className="calendar-selector c-date-panel">
-      <ProfileField
-        profiles={profiles}
-        value={profile}
-        onChange={(value) => change({ PayPeriodProfile: value, PayPeriodDate: today })}
-      />
-      <SelectUnified
-        name="payPeriod"
-        label={localize('reports.payPeriod')}
-        options={listTypes()}
-        value={type}
-        onChange={(value) => change({ PayPeriodType: value, PayPeriodDate: today })}
-      />
-      <div className="calendar-wrapper" aria-busy={isLoading}>
-        {/* The line with the selected date stays while it is empty, so that the calendar below doesn't move. */}
-        <p className="calendar-selected" aria-live="polite">
-          {isByDate && (
-            <>
-              {localize('reports.selectedDate')} <strong>{showDay(shownDay)}</strong>
-            </>
+    <DatesPopover
+      label={label}
+      dates={dates || (isLoading || first ? undefined : localize('reports.notSelected'))}
+    >
+      <div className="calendar-selector">
+        <ProfileField
+          profiles={profiles}
+          value={profile}
+          onChange={(value) => change({ PayPeriodProfile: value, PayPeriodDate: today })}
+        />
+        <SelectUnified
+          name="payPeriod"
+          label={localize('reports.payPeriod')}
+          options={listTypes()}
+          value={type}
+          onChange={(value) => change({ PayPeriodType: value, PayPeriodDate: today })}
+        />
+        <div className="calendar-wrapper" aria-busy={isLoading}>
+          {/* The line with the selected date stays while it is empty, so that the calendar below doesn't move. */}
+          <p className="calendar-selected" aria-live="polite">
+            {isByDate && (
+              <>
+                {localize('reports.selectedDate')} <strong>{showDay(shownDay)}</strong>
+              </>
+            )}
+          </p>
+          <InlineCalendar
+            highlightToday
+            value={shownDay}
+            activeMonth={shownDay}
+            periodStart={period?.start}
+            periodEnd={period?.end}
+            disableSelection={!isByDate}
+            onChange={
+              isByDate
+                ? (day) => change({ PayPeriodType: PAY_PERIOD_TYPE.DATE, PayPeriodDate: day })
+                : undefined
+            }
+          />
+          <Carousel
+            ref={arrows}
+            className="calendar-period"
+            title={
+              <span className="pay-period" aria-live="polite">
+                {dates}
+              </span>
+            }
+            prevAriaLabel={localize('core.showPreviousPeriod')}
+            nextAriaLabel={localize('core.showNextPeriod')}
+            prevTrackingId="c907ea82-88f3-43c2-9208-fbd1f0287c17"
+            nextTrackingId="86a0a684-1e37-499c-8ca8-c6bb1e54f593"
+            isPrevDisabled={!canStep(-1)}
+            isNextDisabled={!canStep(1)}
+            onPrev={() => step(-1)}
+            onNext={() => step(1)}
+          />
+          {failure === 'FAILED' && (
+            <StyledButton label={localize('actions.tryAgain')} onClick={() => retry()} />
           )}
-        </p>
-        <InlineCalendar
-          highlightToday
-          value={shownDay}
-          activeMonth={shownDay}
-          periodStart={period?.start}
-          periodEnd={period?.end}
-          disableSelection={!isByDate}
-          onChange={
-            isByDate
-              ? (day) => change({ PayPeriodType: PAY_PERIOD_TYPE.DATE, PayPeriodDate: day })
-              : undefined
-          }
-        />
-        <Carousel
-          ref={arrows}
-          className="calendar-period"
-          title={
-            <span className="pay-period" aria-live="polite">
-              {period && `${showDay(period.start)} - ${showDay(period.end)}`}
-              {profile && failure === 'FAILED' && localize('reports.datesNotLoaded')}
-              {profile &&
-                failure === 'NO_PERIOD' &&
-                localize(isByDate ? 'reports.noPayPeriod' : 'reports.invalidPayPeriod')}
-            </span>
-          }
-          prevAriaLabel={localize('core.showPreviousPeriod')}
-          nextAriaLabel={localize('core.showNextPeriod')}
-          prevTrackingId="c907ea82-88f3-43c2-9208-fbd1f0287c17"
-          nextTrackingId="86a0a684-1e37-499c-8ca8-c6bb1e54f593"
-          isPrevDisabled={!canStep(-1)}
-          isNextDisabled={!canStep(1)}
-          onPrev={() => step(-1)}
-          onNext={() => step(1)}
-        />
-        {failure === 'FAILED' && (
-          <StyledButton label={localize('actions.tryAgain')} onClick={() => retry()} />
+        </div>
+        {readFlag(options.show_pay_period_people_cb) && (
+          <CheckBox
+            label={localize('reports.onlyDisplayEmployeesInThisPayPeriod')}
+            checked={readFlag(parameters.PayPeriodPeopleOnPayPeriod)}
+            onChange={(isOn) => onChange({ PayPeriodPeopleOnPayPeriod: writeFlag(isOn) })}
+          />
         )}
       </div>
-      {readFlag(options.show_pay_period_people_cb) && (
-        <CheckBox
-          label={localize('reports.onlyDisplayEmployeesInThisPayPeriod')}
-          checked={readFlag(parameters.PayPeriodPeopleOnPayPeriod)}
-          onChange={(isOn) => onChange({ PayPeriodPeopleOnPayPeriod: writeFlag(isOn) })}
-        />
-      )}
-    </div>
+    </DatesPopover>
   );
 }

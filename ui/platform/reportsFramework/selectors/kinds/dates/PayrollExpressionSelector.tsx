@@ -16,7 +16,10 @@ import { ExpressionsService } from '../../../../services/expressions/Expressions
 import { DateRangeValidator } from '../../../model/dateValidators';
 import { EditorPlace } from '../../editors/EditorPlace';
 import { readNumber, readText } from '../../parameterValues';
+import { getShownErrors } from '../../selectorErrors';
 import { formatRangeLabel } from './calendarRanges';
+import { DatesPopover } from './DatesPopover';
+import { keepUnvisited } from './dayChecks';
 import type { RangeEditorProps } from './PayPeriodProfile';
 import './texts';
 import './dates.css';
@@ -82,7 +85,9 @@ function ExpressionRange({
   texts,
   dates,
   onEvaluate,
+  label: title,
   options,
+  parameters,
   isNew,
   onChange,
 }: ExpressionRangeProps) {
@@ -104,24 +109,32 @@ function ExpressionRange({
       maxDays: readNumber(options.max_days),
     }).validate({ fromDate: found.ExpFrom, toDate: found.ExpTo });
   };
-  const report = (expressions: typeof texts, found: Dates) =>
+  /** An end without an expression counts as an error, which is shown once the user has `left` it. */
+  const noteUnvisited = (expressions: typeof texts, left?: ExpressionType) => ({
+    unvisited: keepUnvisited(
+      parameters,
+      ENDS.filter(({ type }) => !expressions[type] && type !== left).map(({ side }) => side),
+    ),
+  });
+  const report = (expressions: typeof texts, found: Dates, left?: ExpressionType) =>
     onChange({
       ...expressions,
       ...(found.ExpFrom && { FromDate: found.ExpFrom }),
       ...(found.ExpTo && { ToDate: found.ExpTo }),
       ...check(expressions, found),
+      ...noteUnvisited(expressions, left),
     });
 
   // If a saved view has just opened, only errors are reported: today's dates would mark it as changed.
   const reportFirst = useEvent(() => {
     if (isNew) report(texts, dates);
-    else onChange(check(texts, dates));
+    else onChange({ ...check(texts, dates), ...noteUnvisited(texts) });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another view may have other expressions.
   useEffect(() => reportFirst(), [texts.ExpFrom, texts.ExpTo, reportFirst]);
 
   const store = useEvent((type: ExpressionType, text: string, date?: string) =>
-    report({ ...texts, [type]: text }, { ...dates, [type]: date }),
+    report({ ...texts, [type]: text }, { ...dates, [type]: date }, type),
   );
   const apply = async (text: string, type: ExpressionType) => {
     const reply = transformDateExpression(await ExpressionsService.getUpdatedDate(text));
@@ -154,55 +167,71 @@ function ExpressionRange({
       setFailure(explainFailure(error));
     }
   };
-  const remove = (type: ExpressionType) =>
+  const remove = (type: ExpressionType, { previousElementSibling: neighbour }: Element) =>
     Modal.destruct({
       title: localize('reports.deleteExpression'),
       content: localize('reports.deleteExpressionMessage'),
       okLabel: localize('actions.delete'),
-      onOk: () => store(type, ''),
+      onOk() {
+        store(type, '');
+        // The button that was clicked is gone.
+        if (neighbour instanceof HTMLElement) neighbour.focus();
+      },
     });
 
   const from = toDay(dates.ExpFrom ?? '');
   const to = toDay(dates.ExpTo ?? '');
+  const days = from && to && !check(texts, dates).hasErrors && formatRangeLabel(from, to);
+  const isEmpty = !texts.ExpFrom || !texts.ExpTo;
   return (
-    <div className="c-expression-panel c-date-panel">
-      {ENDS.map((end) => (
-        <div key={end.type} className="c-expression-panel__item">
-          <ExpressionLabel fieldLabel={localize(end.label)} expressionValue={texts[end.type]} />
-          {texts[end.type] ? (
+    <DatesPopover
+      label={title}
+      dates={days || localize(isEmpty ? 'reports.notSelected' : 'reports.noDates')}
+      errors={getShownErrors(parameters)}
+      onClose={() => onChange({ unvisited: [] })}
+    >
+      <div className="c-expression-panel">
+        {ENDS.map((end) => (
+          <div key={end.type} className="c-expression-panel__item">
+            <ExpressionLabel fieldLabel={localize(end.label)} expressionValue={texts[end.type]} />
             <div className="c-expression-action__group">
-              <IconButton
-                iconName="icon-edit"
-                title={localize('core.editExpression')}
-                ariaLabel={joinLabel(localize('core.edit'), localize(end.label))}
-                onClick={() => edit(end)}
-              />
-              <IconButton
-                iconName="icon-delete"
-                title={localize('core.deleteExpression')}
-                ariaLabel={joinLabel(localize('core.delete'), localize(end.label))}
-                onClick={() => remove(end.type)}
-              />
+              {/* Both are the same element, which so gets the focus back from the window that it opens. */}
+              {texts[end.type] ? (
+                <IconButton
+                  iconName="icon-edit"
+                  title={localize('core.editExpression')}
+                  ariaLabel={joinLabel(localize('core.edit'), localize(end.label))}
+                  onClick={() => edit(end)}
+                />
+              ) : (
+                <IconButton iconName="icon-plus" modifiers="m-small-icon" onClick={() => edit(end)}>
+                  {localize('core.add')}
+                </IconButton>
+              )}
+              {texts[end.type] && (
+                <IconButton
+                  iconName="icon-delete"
+                  title={localize('core.deleteExpression')}
+                  ariaLabel={joinLabel(localize('core.delete'), localize(end.label))}
+                  onClick={({ currentTarget }) => remove(end.type, currentTarget)}
+                />
+              )}
             </div>
-          ) : (
-            <IconButton iconName="icon-plus" modifiers="m-small-icon" onClick={() => edit(end)}>
-              {localize('core.add')}
-            </IconButton>
+          </div>
+        ))}
+        {failure.map((reason) => (
+          <p key={reason} className="danger-info" role="alert">
+            {reason}
+          </p>
+        ))}
+        <p className="c-expression-panel__date" aria-live="polite">
+          {days && (
+            <>
+              {localize('reports.selectedDate')} <strong>{days}</strong>
+            </>
           )}
-        </div>
-      ))}
-      {failure.map((reason) => (
-        <p key={reason} className="danger-info" role="alert">
-          {reason}
         </p>
-      ))}
-      <p className="c-expression-panel__date" aria-live="polite">
-        {from && to && !check(texts, dates).hasErrors && (
-          <>
-            {localize('reports.selectedDate')} <strong>{formatRangeLabel(from, to)}</strong>
-          </>
-        )}
-      </p>
-    </div>
+      </div>
+    </DatesPopover>
   );
 }

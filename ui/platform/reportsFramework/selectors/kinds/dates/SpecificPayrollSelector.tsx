@@ -19,6 +19,8 @@ interface Payroll {
 
 const { SPECIFIC } = PAYROLL_ID;
 
+const MISSING = 'PAYROLL';
+
 /** Selects one payroll: the last one, the next one, or any other by a lookup. */
 export function SpecificPayrollSelector({
   options,
@@ -35,16 +37,21 @@ export function SpecificPayrollSelector({
   useEffect(() => {
     if (payrollId === SPECIFIC) lastPicked.current = picked;
   });
+  /** A missing payroll counts as an error, which is shown if the user `isAsked` for one already. */
+  const check = (payroll?: Payroll, isAsked = false) => ({
+    hasErrors: !payroll,
+    errorsAsObjects: payroll ? [] : [{ type: MISSING, msg: '' }],
+    unvisited: isAsked ? [] : [MISSING],
+  });
   const toStored = (payroll?: Payroll) => ({
     PayrollLookup: payroll?.id ?? '',
     PayrollName: payroll?.name ?? '',
-    hasErrors: !payroll,
   });
   const choose = (choice: string) =>
     onChange({
       PayrollId: choice,
       ...(choice === SPECIFIC
-        ? toStored(lastPicked.current)
+        ? { ...toStored(lastPicked.current), ...check(lastPicked.current) }
         : { PayrollName: findPayroll(options, choice)?.label ?? '', hasErrors: false }),
     });
   // The field shows the first payroll, so it counts as selected if the user changes nothing.
@@ -52,7 +59,7 @@ export function SpecificPayrollSelector({
   const begin = useEvent(() => {
     if (!isNew) return;
     if (!payrollId && first) choose(first);
-    if (payrollId === SPECIFIC && !picked) onChange({ hasErrors: true });
+    if (payrollId === SPECIFIC && !picked) onChange(check());
   });
   useEffect(() => begin(), [begin]);
   return (
@@ -67,8 +74,8 @@ export function SpecificPayrollSelector({
       {payrollId === SPECIFIC && (
         <PayrollLookup
           value={picked}
-          hasErrors={Boolean(parameters.hasErrors)}
-          onChange={(payroll) => onChange(toStored(payroll))}
+          hasErrors={Boolean(parameters.hasErrors) && !parameters.unvisited?.includes(MISSING)}
+          onChange={(payroll) => onChange({ ...toStored(payroll), ...check(payroll, true) })}
         />
       )}
     </div>

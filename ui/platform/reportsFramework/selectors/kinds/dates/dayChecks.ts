@@ -14,8 +14,17 @@ export const readBounds = ({ min_date, max_date }: SelectorProps['options']) => 
   maxDate: readText(max_date),
 });
 
-/** Whether the field for one end of a range has an error. */
+/** Whether the field for one end of a range shows an error. */
 export const isSideWrong = (
-  { errorsAsObjects, hasErrors }: EditedParameters,
+  { errorsAsObjects, hasErrors, unvisited }: EditedParameters,
   side: DateRangeErrorType,
-) => (errorsAsObjects ? errorsAsObjects.some(({ type }) => type === side) : Boolean(hasErrors));
+) =>
+  errorsAsObjects
+    ? errorsAsObjects.some(({ type }) => type === side) && !unvisited?.includes(side)
+    : Boolean(hasErrors);
+
+/** The ends of a range that are still empty, and that the user hasn't been to. */
+export const keepUnvisited = <Side extends DateRangeErrorType>(
+  { unvisited }: EditedParameters,
+  empty: readonly Side[],
+) => empty.filter((side) => unvisited?.includes(side) ?? true);

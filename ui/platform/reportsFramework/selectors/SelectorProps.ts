@@ -2,7 +2,7 @@ import type { ReportSelector } from '../../services/reports/reportViewRecords';
 
 /** The values of a selector, such as the period above a report, while the user edits them. */
 export interface EditedParameters {
-  /** Why the parameters can't be applied. Shown below the editor. */
+  /** Why the parameters can't be applied. Shown below the editor and at the top of the filters panel. */
   errors?: readonly string[];
   hasErrors?: boolean;
   /** The errors with their types, by which the selector's editor marks its fields. */

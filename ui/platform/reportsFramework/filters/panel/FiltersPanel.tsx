@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { StyledButton } from '../../../components/buttons/StyledButton';
+import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { SidePanel } from '../../../components/popups/SidePanel';
 import { Tab, TabsSet } from '../../../components/tabs/TabsSet';
 import { focusFirstFocusableItemInContainer } from '../../../core/dom/focusableItems';
@@ -32,7 +33,7 @@ export function FiltersPanelView(props: FiltersPanelViewProps) {
   const edits = useEdits(props);
   useEffectOnce(props.onSelectorsRefresh);
 
-  const { hasErrors, empty } = getSelectorProblems(selectors);
+  const { errors, hasErrors, empty } = getSelectorProblems(selectors);
   const selectorsRef = useRef<HTMLDivElement>(null);
   /** Shows which values are missing, instead of applying the filters. */
   const askForMissing = () => {
@@ -61,6 +62,15 @@ export function FiltersPanelView(props: FiltersPanelViewProps) {
               indicator={hasErrors ? 'error' : undefined}
               trackingId="reports_filters_global"
             >
+              {errors.length > 0 && (
+                <div className="c-selectors-tab-errors">
+                  <InlineMessages>
+                    {errors.map((error) => (
+                      <InlineMessages.Error key={error}>{error}</InlineMessages.Error>
+                    ))}
+                  </InlineMessages>
+                </div>
+              )}
               <div ref={selectorsRef} onClickCapture={edits.touch} onInputCapture={edits.touch}>
                 <SelectorsList selectors={selectors} onChange={edits.changeSelector} />
               </div>

@@ -543,7 +543,12 @@ test('a small pie has whole words beside it, or leaves them to the legend', () =
   const listLabels = (options: ChartOptions, width: number) => {
     container.style.width = `${width}px`;
     create(options);
-    return [...container.querySelectorAll('svg text')].map((text) => text.textContent);
+    const picture = container.getBoundingClientRect();
+    const texts = [...container.querySelectorAll('svg text')].filter((text) => {
+      const { left, right } = text.getBoundingClientRect();
+      return left >= picture.left && right <= picture.right;
+    });
+    return texts.map((text) => text.textContent);
   };
   expect(listLabels(pie, 310)).toEqual(['Vacation', 'Sickness']);
   expect(listLabels({ ...pie, legend: { enabled: true } }, 230)).toEqual(['Vacation', 'Sickness']);

@@ -98,6 +98,7 @@ const group = (type: string, ...children: (StoredFilter | undefined)[]) =>
 test('a negated condition stays negated, and its operator can be taken back', async () => {
   await open(group('NOT', a));
   expect(summary()).toBe('(NOT a)');
+  await expect.element(button('Add')).toBeDisabled();
   await press(button('NOT'), 'OR');
   await expect.poll(summary).toBe('(a)');
   await press(button('OR'), 'NOT');

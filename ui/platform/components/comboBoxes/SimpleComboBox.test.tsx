@@ -361,6 +361,8 @@ test('on phones a popup takes the place of the list, and reports with its tick a
 
   await field.click();
   await text.fill('new');
+  await vi.waitFor(() => expect(listRows()).toEqual(['New Orleans', 'New York']));
+  expect(document.querySelector('[data-loading-indicator]')).toBeNull();
   await page.getByRole('option', { name: 'New York' }).click();
   await page.getByRole('button', { name: 'Done' }).click();
   expect(onChange).toHaveBeenLastCalledWith(4, undefined);

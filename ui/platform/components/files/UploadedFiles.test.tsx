@@ -122,6 +122,18 @@ test('a preview gets the document, its kind and where it can be downloaded', asy
   await expect.element(page.getByText(`5 pdf ${content_rw}`)).toBeVisible();
 });
 
+test('a document opens only where the page allows it, and where there is one', async () => {
+  const documents = [
+    license,
+    { ...license, id: 6, display_name: 'Draft', isDownloadDisabled: true },
+    { ...license, id: 7, display_name: 'Scan', _links: {} },
+  ];
+  await render(<UploadedFilesContent documents={documents} isShowMoreEnabled={false} />);
+  await expect.element(page.getByText('Scan')).toBeVisible();
+  const links = page.getByRole('link').elements();
+  expect(links.map(({ textContent }) => textContent)).toEqual(['License']);
+});
+
 test('of many documents two are shown, and the last one may have to stay', async () => {
   const documents = [license, { ...license, id: 6 }, { ...license, id: 7 }];
   const screen = await render(<UploadedFilesContent documents={documents} />);

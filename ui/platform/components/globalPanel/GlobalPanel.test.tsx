@@ -120,6 +120,8 @@ test('a hidable panel waits while another is open, and comes back as it was', as
   expect(document.activeElement?.closest('[role=dialog]')).toBe(
     find('dialog', 'Checklist').element(),
   );
+  await userEvent.click(find('button', 'Narrow panel').element());
+  expect(marks()).toEqual(['m-shown-global-panel-right']);
 
   await settle();
   await userEvent.keyboard('{Escape}');

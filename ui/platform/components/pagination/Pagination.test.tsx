@@ -18,6 +18,7 @@ beforeEach(async () => {
 test.each([
   [{ totalRows: 0 }, [1, 1, '1 of 1', 'No rows', 'No rows']],
   [{ totalRows: 95, pageNumber: 5 }, [5, 5, '5 of 5', '81–95 of 95', '95 in total']],
+  [{ totalRows: 80, pageNumber: 9 }, [4, 4, '4 of 4', '61–80 of 80', '80 in total']],
   [{ totalRows: 95, pageNumber: 9 }, [5, 5, '5 of 5', '81–95 of 95', '95 in total']],
   [{ rowsOnCurrentPageCount: 7 }, [3, undefined, '3', '41–47', '41–47']],
   [{ rowsOnCurrentPageCount: 0 }, [1, undefined, '3', 'No rows', 'No rows']],

@@ -73,7 +73,7 @@ test('a press in the head of a day folds that day, unless it is for a link there
 
 test('on a phone the owner may draw days, also those without entries, and gets all rows', async () => {
   await page.viewport(360, 800);
-  const data = [...DAYS, { id: 3, date: 'Wednesday', entries: [] }];
+  const data = [...DAYS, { id: 3, date: 'Wednesday' }];
   const rowRef = vi.fn();
   const Day = ({ groupRowData, groupExpandState, children }: MobileDayProps) => (
     <p>

@@ -72,7 +72,7 @@ test.each([
   ['over it near the lower edge', place(box(300, 700), 200, 300), ['top', 300, 400]],
   ['beside it when too high', place(box(300, 400), 200, 500), ['right', 400, 290]],
   ['left of it at the right edge', place(box(890, 400), 200, 500), ['left', 690, 290]],
-  ['under it when it fits nowhere', place(box(300, 400), 700, 500), ['bottom', 150, 420]],
+  ['under it when it fits nowhere', place(box(100, 400, 800), 700, 500), ['bottom', 100, 420]],
   ['at the bottom on request', place(box(300, 629), 200, 300, {}, true), ['bottom', 300, 649]],
   ['but not without room', place(box(300, 630), 200, 300, {}, true), ['top', 300, 330]],
   ['right edges aligned', place(box(300, 100), 200, 300, right), ['bottom', 200, 120]],

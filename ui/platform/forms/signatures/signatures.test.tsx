@@ -253,6 +253,13 @@ test('a drawing keeps its shape when the phone is turned, and is sent without it
   await page.viewport(1280, 800);
 });
 
+const toEnvelope = (bundle: string) => ({
+  id: '5',
+  integration_key: 'key',
+  recipient: { id: '1' },
+  _links: { embed_signing: `${location.origin}/sign`, js_bundle: bundle },
+});
+
 test.each([
   ['one that the site doesn’t know', [], false],
   ['one that it does', [location.host], true],
@@ -261,17 +268,7 @@ test.each([
   globalThis.siteSettings = { signingHosts };
   const bundle = `${location.origin}/no-such-script`;
   fakeSigning('DOCUSIGN', ({ url }) =>
-    url.endsWith('/envelopes')
-      ? Response.json(
-          {
-            id: '5',
-            integration_key: 'key',
-            recipient: { id: '1' },
-            _links: { embed_signing: `${location.origin}/sign`, js_bundle: bundle },
-          },
-          { status: 201 },
-        )
-      : undefined,
+    url.endsWith('/envelopes') ? Response.json(toEnvelope(bundle), { status: 201 }) : undefined,
   );
   const onCancel = vi.fn();
   openPopup({ onCancel });
@@ -284,6 +281,43 @@ test.each([
   const scripts = append.mock.calls.flat().filter((node) => node instanceof HTMLScriptElement);
   expect(scripts.map(({ src }) => src)).toEqual(isLoaded ? [`${bundle}/bundle.js`] : []);
 });
+
+test.each([
+  ['signing_complete', 'success', true],
+  ['decline', 'warning', true],
+  ['cancel', 'warning', false],
+] as const)(
+  'a document that is signed or refused outside is reported, not one that waits: %s',
+  async (end, status, isTold) => {
+    globalThis.siteSettings = { signingHosts: [location.host] };
+    const bundle = `${location.origin}/signing`;
+    // Stands for the outside script, as if it had been loaded already.
+    const script = Object.assign(document.createElement('script'), { type: 'text/plain' });
+    script.src = `${bundle}/bundle.js`;
+    script.dataset.loaded = 'true';
+    document.head.append(script);
+    const signing = () => ({
+      on: (_event: string, tell: (result: { sessionEndType: typeof end }) => void) =>
+        setTimeout(tell, 0, { sessionEndType: end }),
+      mount: () => {},
+    });
+    globalThis.DocuSign = { loadDocuSign: async () => ({ signing }) };
+    const requests = fakeSigning('DOCUSIGN', ({ url }) =>
+      url.endsWith('/envelopes') ? Response.json(toEnvelope(bundle), { status: 201 }) : undefined,
+    );
+    const onSigningSessionEnd = vi.fn();
+    openPopup({ docusignConfig: { onSigningSessionEnd } });
+    await dialog.getByRole('checkbox').click();
+    await agree.click();
+    await vi.waitFor(() => expect(onSigningSessionEnd).toHaveBeenCalledWith(status, end));
+    await expect.element(dialog).not.toBeInTheDocument();
+    const told = requests.filter(({ url }) => url.endsWith('/envelopes/5/recipients/1/callback'));
+    expect(await Promise.all(told.map((request) => request.json()))).toEqual(
+      isTold ? [{ event_type: end }] : [],
+    );
+    globalThis.DocuSign = undefined;
+  },
+);
 
 test.each([
   [{ user_messages: [{ severity: 'ERROR', text: 'It is <b>locked</b>.' }] }, 'It is locked.'],

@@ -112,6 +112,25 @@ test.each([
   expect(onChange).toHaveBeenLastCalledWith(value, 'rate');
 });
 
+test.each<[string, unknown, unknown, object]>([
+  ['a time', TimeInput2, '08:20', { isReadOnly: true }],
+  ['a time, by its other property', TimeInput2, '08:20', { readOnly: true }],
+  ['hours', BulkTimeInputUnified, 5_400_000, { isReadOnly: true }],
+  ['hours, by their other property', BulkTimeInputUnified, 5_400_000, { readOnly: true }],
+  ['a date', DatePickerUnified, '2027-03-15', { isReadOnly: true }],
+  ['an amount', CurrencyInput, 48250, { isReadOnly: true }],
+  ['an id', PatternInput, '123456789', { isReadOnly: true, pattern: '000-00-0000' }],
+])('no key changes what can only be read: %s', async (_, Input, value, props) => {
+  const { field, enter } = await renderInput(Input as ComponentType<{ value?: unknown }>, {
+    value,
+    ...props,
+  });
+  const before = field.value;
+  enter();
+  await userEvent.keyboard('{Backspace}{Control>}a{/Control}7');
+  expect([field.value, ...listValues()]).toEqual([before]);
+});
+
 test('Enter that ends an input method finds the amount', async () => {
   const { field, enter } = await renderInput(CurrencyInput, { value: 12 });
   enter(0);

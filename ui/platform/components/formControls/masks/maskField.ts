@@ -73,6 +73,8 @@ export function maskField(
 
   const handleBeforeInput = (event: InputEvent) => {
     if (isWriting || event.inputType.startsWith('history')) return;
+    // Chromium also announces keys that won't change a read-only field. Those of the page's keypad do.
+    if (field.readOnly && event.isTrusted) return;
     if (!event.isComposing) checkAfterwards();
     if (unchecked === undefined) accept();
     if (!event.cancelable) {

@@ -63,6 +63,14 @@ test('changed fingerprints turn biometrics off and keep the rest of the set-up',
   expect(await service.getStoredConfiguration()).toBeUndefined();
 });
 
+test('a stored secret comes back only to a finger or a face', async () => {
+  const save = vi.fn(async () => {});
+  fakeShell('android', fakePlugin({ save }));
+  await BiometricsService.saveToken('7', 'secret');
+  // Without the last argument, the phone would give it to anybody who holds it.
+  expect(save).toHaveBeenCalledExactlyOnceWith('7', 'secret', true);
+});
+
 test('every shape of an error is understood, each on its platform', () => {
   const classify = (failure: unknown) =>
     Object.entries(BiometricErrors)

@@ -56,7 +56,7 @@ beforeEach(() => {
   onUpdate.mockImplementation(async (chartSettings) => ({ chartSettings, messages: [] }));
 });
 
-const open = () =>
+const open = (more: Partial<ManageChartsProps> = {}) =>
   openManageCharts(() => ({
     reportId: 'HOURS',
     maxChartsPerReport: 2,
@@ -70,6 +70,7 @@ const open = () =>
       ];
     },
     onCancel: () => SidePanelService.close(),
+    ...more,
   }));
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const toggle = (id: number) => page.getByRole('checkbox', { name: `Show “Chart ${id}”` });
@@ -94,6 +95,13 @@ test('a full view shows another chart once one is hidden', async () => {
   await vi.waitFor(() =>
     expect(listSaved()).toEqual([['Chart 1 (hidden)', 'Chart 2', 'Chart 3'], []]),
   );
+});
+
+test('a report without a limit shows all its charts, and names none', async () => {
+  await open({ maxChartsPerReport: undefined });
+  await toggle(3).click();
+  await expect.element(toggle(3)).toBeChecked();
+  expect(page.getByText('A view shows up to').query()).toBeNull();
 });
 
 test('what was moved and hidden outlasts the change of a chart, and isn’t lost by Escape', async () => {

@@ -178,7 +178,7 @@ test('without a network, the clock speaks the user’s language like the site', 
   await context.setOffline(true);
   await press(phone, 'Offline-Uhr');
   await press(phone, 'Gehen');
-  await expect(phone.getByText(/^Ausgestempelt: \S+tag, .+\sUhr$/).first()).toBeVisible();
+  await expect(phone.getByText(/^Ausgestempelt: \S+(tag|woch), .+\sUhr$/).first()).toBeVisible();
 });
 
 test('clock and punches follow the employer to another time zone', async ({ page }) => {

@@ -19,8 +19,8 @@ export const punchButtons: { type: string; icon: string; label: Text; customId?:
   },
   {
     type: 'CUSTOM_PUNCH',
-    icon: 'icon-break',
-    label: { en: 'Break', de: 'Pause', fr: 'Pause' },
+    icon: 'icon-outlined-success',
+    label: { en: 'Safety check', de: 'Prüfrunde', fr: 'Contrôle' },
     customId: 31,
   },
 ];

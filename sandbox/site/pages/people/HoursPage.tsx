@@ -15,7 +15,6 @@ import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
 import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
-import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
 import { compareTexts } from '../../../../ui/platform/core/text/compareTexts';
 import { containsIgnoreCase } from '../../../../ui/platform/core/text/stringUtils';
 import { siteService } from '../../data/siteService';
@@ -146,19 +145,16 @@ const BackToTop = () => (
 const NOBODY: TeamEmployer[] = [];
 
 /** The widths of the bars that stand for the values while they load, in px. */
-const WIDTHS = { display_name: 160, job: 133, department: 81, total_minutes: 59, approved: 102 };
+const WIDTHS = { display_name: 160, total_minutes: 59 };
 const PHONE_WIDTHS = { display_name: 96, total_minutes: 46, isOpen: 14 };
-
-const useIsTablet = () => useIsLessThanBreakPoint(900);
 
 /** The placeholder of the table, with as many days as the pay period will have. */
 function LoadingHours() {
   const isNarrow = useIsMobileBreakpoint();
-  const isTablet = useIsTablet();
   const [columns] = useState(() => {
     const to = Temporal.PlainDate.from(getTodayDate());
     const period = { from: to.subtract({ days: 27 }).toString(), to: to.toString() };
-    if (!isNarrow) return getHoursColumns(period, { isTablet }).map(hideDate);
+    if (!isNarrow) return getHoursColumns(period).map(hideDate);
     return getPhoneColumns(period).filter(({ isTransformOnMobile }) => !isTransformOnMobile);
   });
   return (
@@ -173,7 +169,7 @@ function LoadingHours() {
         widths={isNarrow ? PHONE_WIDTHS : WIDTHS}
         rows={20}
         isSelectableRows
-        tableClasses={isTablet && !isNarrow ? 'site-hours m-two-lines' : 'site-hours'}
+        tableClasses={isNarrow ? 'site-hours' : 'site-hours m-two-lines'}
       />
     </>
   );
@@ -203,14 +199,13 @@ function Hours({ hours: { from, to, employers }, selected, onSelect, onCorrect }
   const missingEnds = countMissingEnds(employers);
   const isOnlyMissing = ends === 'missing' && missingEnds > 0;
   const isNarrow = useIsMobileBreakpoint();
-  const isTablet = useIsTablet();
   const [opened, setOpened] = useState<readonly string[]>([]);
   const columns = useMemo(() => {
-    if (!isNarrow) return getHoursColumns({ from, to }, { onCorrect, isTablet });
+    if (!isNarrow) return getHoursColumns({ from, to }, onCorrect);
     const onToggle = ({ key, isOpen }: HoursRow) =>
       setOpened((keys) => (isOpen ? keys.filter((one) => one !== key) : [...keys, key]));
     return getPhoneColumns({ from, to }, { onCorrect, onToggle });
-  }, [isNarrow, isTablet, from, to, onCorrect]);
+  }, [isNarrow, from, to, onCorrect]);
   const found = useMemo(
     () => findRows(employers, { q, sort, isOnlyMissing, opened }),
     [employers, q, sort, isOnlyMissing, opened],

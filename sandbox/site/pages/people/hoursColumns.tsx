@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { ExpandButton } from '../../../../ui/platform/components/buttons/ExpandButton';
-import { Tag } from '../../../../ui/platform/components/display/Tag';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import type { TeamEmployer, TeamHours, TeamRow } from '../../data/teamHours';
@@ -34,19 +33,12 @@ function listWeeks(period: Period) {
   );
 }
 
-interface HoursOptions {
-  onCorrect?: CorrectDay;
-  /** Whether job, department and status have no columns of their own, which leaves more room for the days. */
-  isTablet?: boolean;
-}
-
-/** The columns for employees, for their hours in total, and for each day of the pay period. */
-export function getHoursColumns(
-  period: Period,
-  { onCorrect, isTablet }: HoursOptions = {},
-): HoursColumn[] {
+/**
+ * The columns for employees, for their hours in total, and for each day of the pay period. Job, department and
+ * status have no columns of their own, which leaves more room for the days.
+ */
+export function getHoursColumns(period: Period, onCorrect?: CorrectDay): HoursColumn[] {
   const days = listDays(period);
-  const details = ['job', 'department'] as const;
   return [
     {
       name: 'display_name',
@@ -57,22 +49,14 @@ export function getHoursColumns(
       cellRender: ({ data }) => (
         <>
           {data.display_name}
-          {isTablet && (
-            <span className="site-hours__detail">
-              {details.flatMap((name) => data[name] || []).join(' · ')}
-            </span>
-          )}
-          {isTablet && renderOwn(data, period)}
+          <span className="site-hours__detail">
+            {[data.job, data.department].filter(Boolean).join(' · ')}
+          </span>
+          {renderOwn(data, period)}
         </>
       ),
     },
-    ...(isTablet
-      ? [getTotalWithStatus(onCorrect)]
-      : [
-          ...details.map((name) => ({ name, label: localize(`site.hours.columns.${name}`) })),
-          getTotalColumn(),
-          getStatusColumn(period, onCorrect),
-        ]),
+    getTotalColumn(onCorrect),
     ...days.map((date) =>
       getDayColumn(date, ({ data }) => (
         <HoursDay row={data} date={date} days={days} onCorrect={onCorrect} />
@@ -107,7 +91,7 @@ export function getPhoneColumns(
         </>
       ),
     },
-    { ...getTotalWithStatus(onCorrect), tableTotalsCellRender: undefined },
+    { ...getTotalColumn(onCorrect), tableTotalsCellRender: undefined },
     {
       name: 'isOpen',
       alignment: 'right',
@@ -157,39 +141,23 @@ function renderOwn({ account_id, approved, missing_ends }: TeamRow, { to }: Peri
   ) : undefined;
 }
 
-const getTotalColumn = () =>
+/** The total, and below it whether it is approved or lacks an end of work. */
+const getTotalColumn = (onCorrect?: CorrectDay) =>
   getSumColumn('total_minutes', localize('site.hours.columns.total_minutes'), {
     getMinutes: ({ total_minutes }) => total_minutes,
     isSortable: true,
-  });
-
-/** The total, and below it whether it is approved or lacks an end of work. */
-const getTotalWithStatus = (onCorrect?: CorrectDay): HoursColumn => ({
-  ...getTotalColumn(),
-  cellClasses: 'site-hours__total',
-  cellRender: ({ data }) => (
-    <>
-      {formatMinutes(data.total_minutes)}
-      {data.approved ? (
-        <span className="site-hours__detail m-approved">{localize('site.hours.approved')}</span>
-      ) : (
-        <span className="site-hours__detail">{renderMissingEnd(data, onCorrect)}</span>
-      )}
-    </>
-  ),
-});
-
-const getStatusColumn = (period: Period, onCorrect?: CorrectDay): HoursColumn => ({
-  name: 'approved',
-  label: localize('site.hours.columns.approved'),
-  headerCellClasses: 'site-hours__approved',
-  cellRender: ({ data }) =>
-    data.approved ? (
-      <Tag label={localize('site.hours.approved')} modifiers="m-lime-lighter" />
-    ) : (
-      (renderMissingEnd(data, onCorrect) ?? renderOwn(data, period))
+    cellClasses: 'site-hours__total',
+    cellRender: ({ data }) => (
+      <>
+        {formatMinutes(data.total_minutes)}
+        {data.approved ? (
+          <span className="site-hours__detail m-approved">{localize('site.hours.approved')}</span>
+        ) : (
+          <span className="site-hours__detail">{renderMissingEnd(data, onCorrect)}</span>
+        )}
+      </>
     ),
-});
+  });
 
 const getDayColumn = (date: string, cellRender: HoursColumn['cellRender']) =>
   getSumColumn(date, `${formatWeekday(date)} ${Temporal.PlainDate.from(date).day}`, {

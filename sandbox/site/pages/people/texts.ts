@@ -35,10 +35,8 @@ export const texts = addSiteTexts({
         noHours: 'No one has worked here in this period.',
         columns: {
           display_name: 'Name',
-          job: 'Job',
           department: 'Department',
           total_minutes: 'Total',
-          approved: 'Status',
         },
         total: 'Total',
         approved: 'Approved',
@@ -105,10 +103,8 @@ export const texts = addSiteTexts({
         noHours: 'Hier hat in diesem Zeitraum niemand gearbeitet.',
         columns: {
           display_name: 'Name',
-          job: 'Tätigkeit',
           department: 'Abteilung',
           total_minutes: 'Summe',
-          approved: 'Status',
         },
         total: 'Summe',
         approved: 'Genehmigt',
@@ -177,10 +173,8 @@ export const texts = addSiteTexts({
         noHours: 'Personne n’a travaillé ici pendant cette période.',
         columns: {
           display_name: 'Nom',
-          job: 'Poste',
           department: 'Service',
           total_minutes: 'Total',
-          approved: 'Statut',
         },
         total: 'Total',
         approved: 'Approuvé',

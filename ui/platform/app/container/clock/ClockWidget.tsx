@@ -187,7 +187,7 @@ const keepTimesTogether = (text: string) => text.replace(/ (?=([ap]m|Uhr)\b)/, '
 
 const SavedPunch = ({ text }: { text: string }) => (
   <>
-    {keepTimesTogether(text)}
+    <strong>{keepTimesTogether(text)}</strong>
     <br />
     {localize('core.punchKept')}
   </>

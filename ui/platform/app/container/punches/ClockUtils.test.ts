@@ -91,7 +91,7 @@ test('a punch with a button of the company’s own is named like the button', ()
 test.each([
   ['PUNCH_OUT', true, 'You clocked out at 5:30 pm Friday'],
   ['PUNCH_IN', false, 'You clocked in at 17:30 Friday'],
-  ['CHANGE_CCS', true, 'You changed cost center at 5:30 pm Friday'],
+  ['CHANGE_CCS', true, 'Cost center changed at 5:30 pm Friday'],
   ['MEAL', true, 'Punch saved at 5:30 pm Friday'],
 ])('what the user did last: %s', (raw_type, time_of_day_am_pm, text) => {
   const config = userConfig({ user: { locale: { time_of_day_am_pm } } });

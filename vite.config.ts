@@ -69,7 +69,7 @@ const products: Record<string, Product> = {
     files: {
       // Runs while the others are on their way; what it shares with them stands apart.
       early: /preload-helper|loaders\/importWhole\.|ui\/start\/prefetchStart\./,
-      prefetch: /sandbox\/site\/(prefetch|otherPages)\./,
+      prefetch: /sandbox\/site\/prefetch\./,
     },
     sharedFiles: siteFiles,
   },

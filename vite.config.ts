@@ -36,8 +36,9 @@ const siteFiles = shareFiles({
   pages: /\/sandbox\/site\/views\/|reportTable\/(ScrollableGrid|Overflow)DataTable\./,
   // Asks for the rows of a report.
   early: /reportsFramework\/owner\/runAhead\./,
-  // The longest form.
-  mainPages: /\/site\/views\/profile\./,
+  // The longest form, and reports with their tables.
+  mainPages:
+    /\/site\/views\/(profile|libraryReport)\.|reportTable\/(ScrollableGrid|Overflow)DataTable\./,
   renderedAtOnce: RENDERED_AT_ONCE,
 });
 

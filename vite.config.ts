@@ -36,8 +36,9 @@ const siteFiles = shareFiles({
   pages: /\/sandbox\/site\/views\/|reportTable\/(ScrollableGrid|Overflow)DataTable\./,
   // Asks for the rows of a report.
   early: /reportsFramework\/owner\/runAhead\./,
-  // The longest form.
-  mainPages: /\/site\/views\/profile\./,
+  // The longest form, and reports with their tables.
+  mainPages:
+    /\/site\/views\/(profile|libraryReport)\.|reportTable\/(ScrollableGrid|Overflow)DataTable\./,
   renderedAtOnce: RENDERED_AT_ONCE,
 });
 
@@ -69,7 +70,7 @@ const products: Record<string, Product> = {
     files: {
       // Runs while the others are on their way; what it shares with them stands apart.
       early: /preload-helper|loaders\/importWhole\.|ui\/start\/prefetchStart\./,
-      prefetch: /sandbox\/site\/(prefetch|otherPages)\./,
+      prefetch: /sandbox\/site\/prefetch\./,
     },
     sharedFiles: siteFiles,
   },

@@ -4,7 +4,9 @@ const FILE_COST = 30_000;
  * How much the loading time of a page counts when the build decides which modules share a file. A part that
  * pages load on demand counts 1, since users open it less often.
  */
-const WEIGHTS = { page: 100, mainPage: 1000 };
+const WEIGHTS = { page: 100, mainPage: 500 };
+/** Modules that run early join the site's first scripts if at least this share of the pages needs them. */
+const COMMON = 0.25;
 
 /**
  * Puts the modules that pages and parts share into few files, so that none of them loads much that it doesn't
@@ -63,8 +65,20 @@ function planFiles(modules, { entry, home, early, pages, mainPages, renderedAtOn
   // A module that only a single part needs stays in the file of that part.
   const isShared = (id) => (users.get(id)?.length ?? 0) > 1;
   const start = follow([entry], listImports);
+  const homeModules = follow([home], listImports);
+  const isCommon = (id) => {
+    const places = parts.flatMap((part, place) => (pages.test(part.id) ? [place] : []));
+    const using = places.filter((place) => users.get(id)?.includes(place));
+    return homeModules.has(id) || using.length >= COMMON * places.length;
+  };
+  // What runs early needs a single file besides the first ones, which it doesn't share with most pages.
+  const ahead = new Set();
+  const earlyParts = parts.map(({ id }) => id).filter((id) => early.test(id));
+  for (const id of follow(earlyParts, listImports)) {
+    if (isShared(id) && !start.has(id)) (isCommon(id) ? start : ahead).add(id);
+  }
   // The home page's shared modules form their own file, so that the client starts before it has loaded.
-  const page = [...follow([home], listImports)].filter((id) => isShared(id) && !start.has(id));
+  const page = [...homeModules].filter((id) => isShared(id) && !start.has(id));
   const placed = new Set([...start, ...page]);
   // Leaves the site's first script out of the shared files, since only the site's HTML page loads it.
   start.delete(entry);
@@ -73,9 +87,10 @@ function planFiles(modules, { entry, home, early, pages, mainPages, renderedAtOn
   const files = new Map();
   for (const [id, places] of users) {
     if (placed.has(id) || !isShared(id)) continue;
-    const key = places.join();
-    const file = files.get(key) ?? { ids: [], size: 0, users: new Set(places), imports: new Set() };
+    const key = ahead.has(id) ? 'ahead' : places.join();
+    const file = files.get(key) ?? { ids: [], size: 0, users: new Set(), imports: new Set() };
     file.ids.push(id);
+    for (const place of places) file.users.add(place);
     file.size += modules.get(id)?.code?.length ?? 0;
     files.set(key, file);
   }
@@ -86,30 +101,15 @@ function planFiles(modules, { entry, home, early, pages, mainPages, renderedAtOn
     }
   }
   const weights = parts.map(({ id }) => {
-    if (mainPages.test(id) || early.test(id)) return WEIGHTS.mainPage;
+    if (mainPages.test(id)) return WEIGHTS.mainPage;
     return pages.test(id) ? WEIGHTS.page : 1;
   });
   const merged = mergeFiles(new Set(files.values()), weights);
-  const fileNames = new Map([
+  return new Map([
     ...[...start].map((id) => [id, 'start']),
     ...page.map((id) => [id, 'page']),
     ...merged.flatMap(({ ids }, index) => ids.map((id) => [id, `shared${index + 1}`])),
   ]);
-  const runEarly = parts.map(({ id }) => id).filter((id) => early.test(id));
-  for (const id of listStrays(follow(runEarly, listImports), fileNames, listImports)) {
-    fileNames.set(id, 'start');
-  }
-  return fileNames;
-}
-
-/** Of the given modules, most are in one file. Returns those for which further files would load. */
-function listStrays(ids, fileNames, listImports) {
-  const shared = [...ids].filter((id) => (fileNames.get(id) ?? 'start') !== 'start');
-  const countBeside = (id) =>
-    shared.filter((other) => fileNames.get(other) === fileNames.get(id)).length;
-  const [main] = shared.toSorted((a, b) => countBeside(b) - countBeside(a));
-  const isInMain = (id) => fileNames.get(id) === fileNames.get(main);
-  return shared.filter((id) => ![...follow([id], listImports)].some(isInMain));
 }
 
 /** The first items, and all that they lead to, such as modules and everything that these import. */

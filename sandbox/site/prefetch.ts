@@ -14,17 +14,28 @@ const READS: Record<string, Parameters<typeof prefetchStart>[0]> = {
   [HOME]: ['/ui/todo/todoList', '/ui/time/week', '/ui/time/off'],
   'employee/home': ['/ui/my-profile/personal', (id) => `/ui/employees/${id}`],
 };
-/** The icons that a phone shows in the header and on the home page. */
-const FIRST_GLYPHS = [
-  'icon-menu',
-  'icon-bell',
-  'icon-more-actions',
-  'icon-request',
-  'icon-exception',
-  'icon-document',
-  'icon-employee-links',
-  'icon-info-announcement',
-];
+/** The icons that a phone shows at first: in the header, and on some pages, by route. */
+const HEADER_GLYPHS = ['icon-menu', 'icon-bell'];
+const PAGE_GLYPHS: Record<string, readonly string[]> = {
+  [HOME]: [
+    'icon-request',
+    'icon-email',
+    'icon-exception',
+    'icon-account-info',
+    'icon-schedule',
+    'icon-info-announcement',
+  ],
+  'employee/home': ['icon-edit', 'icon-calendar', 'icon-link-arrow'],
+  'reports/library': [
+    'icon-back',
+    'icon-search',
+    'icon-full-screen',
+    'icon-more-actions',
+    'icon-filter',
+    'icon-field-dpd',
+    'icon-link-arrow',
+  ],
+};
 
 const [route = '', query] = location.hash.slice(1).split('?');
 const page = Object.keys(sitePages).find((path) => `${route}/`.startsWith(`${path}/`)) ?? HOME;
@@ -37,7 +48,9 @@ sitePages[page]?.(view || undefined).catch(() => {});
 import('react-dom/client').catch(() => {});
 new Intl.DateTimeFormat();
 // Renders icons ahead, since the first rendering is slow. They are removed with the spinner.
-const glyphs = FIRST_GLYPHS.map((glyph) => `<i class="${glyph} u-outside-viewport"></i>`);
+const glyphs = [...HEADER_GLYPHS, ...(PAGE_GLYPHS[page] ?? [])].map(
+  (glyph) => `<i class="${glyph} u-outside-viewport"></i>`,
+);
 document
   .querySelector('[data-loading-indicator]')
   ?.insertAdjacentHTML('beforeend', glyphs.join(''));

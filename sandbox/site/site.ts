@@ -3,13 +3,12 @@ import { StaticBundleRef } from '@tovu/runtime';
 import { AppShell } from '../../ui/platform/app/shell/AppShell';
 import { classicHost } from '../../ui/platform/core/navigation/classicHost';
 import { startOnlineClient } from '../../ui/start/online';
-import { whenFirstPageIsReady } from '../../ui/start/whenFirstPageIsReady';
 import { installRecognizer } from '../speech/SandboxRecognizer';
 import './layout/layout.css';
 import { renderLayout } from './layout/renderLayout';
 import './prefetch';
 import { dropReads, readAhead } from './parts/readAhead';
-import { loadOtherPages, type PageLoader, sitePages } from './sitePages';
+import { type PageLoader, sitePages } from './sitePages';
 
 const pages = Object.entries(sitePages).map(
   ([path, load]) => new StaticBundleRef(path, (view) => [openPage(load, view)]),
@@ -27,4 +26,3 @@ const start = startOnlineClient({ pages, modules: '#modules', renderLayout });
 // Hides the placeholders of the header and the menu, since the classic site around the client has both.
 document.body.classList.toggle('m-in-classic-host', classicHost.isInClassicHost());
 await start;
-whenFirstPageIsReady().then(loadOtherPages).catch(console.error);

@@ -1,6 +1,14 @@
 import type { MetricKey, PivotSliceMeasure } from '../contract/tableRecords';
-import { addUp, aggregate, trimRest } from './aggregate';
-import { type AxisLevel, type AxisPlace, sortByKey, TOTAL_PLACE } from './axis';
+import {
+  addUp,
+  aggregate,
+  type CellSums,
+  finishSums,
+  mergeSums,
+  sumColumn,
+  trimRest,
+} from './aggregate';
+import { type AxisLevel, type AxisPlace, findAbove, sortByKey, TOTAL_PLACE } from './axis';
 import { evaluateFormula } from './evaluateFormula';
 import type { PivotFormulas } from './formulas';
 import { groupPairs, type PairGroups } from './groupPairs';
@@ -34,6 +42,13 @@ const STEPS: Record<string, { isDown: boolean; step: Step }> = {
   runningtotalsofrow: { isDown: false, step: takeTotal },
 };
 
+/** The sums of a column of the report, for the cells of a row level and a column level. */
+interface KnownSums extends CellSums {
+  column: PivotColumn;
+  rowLevel: number;
+  columnLevel: number;
+}
+
 /**
  * The values of the table's cells. They are calculated from the report's rows, and only for cells that have
  * rows: for a whole group level of rows and of columns at once, when one of its cells is first requested.
@@ -41,6 +56,7 @@ const STEPS: Record<string, { isDown: boolean; step: Step }> = {
 export class PivotCube {
   private readonly cells = new Map<string, PairGroups>();
   private readonly values = new Map<string, Float64Array>();
+  private readonly knownSums: KnownSums[] = [];
   /** The results of formulas that are calculated for each of the report's rows. */
   private readonly rowResults = new Map<string, Float64Array>();
 
@@ -108,8 +124,37 @@ export class PivotCube {
   ) {
     const { ids: cells, count: cellCount } = this.getCells(rowLevel, columnLevel);
     const cellRows = { rows: this.dataRows, cells, cellCount };
+    if (column && aggregation === 'sum') {
+      const sums =
+        this.mergeKnownSums(column, rowLevel, columnLevel) ?? sumColumn(column, cellRows);
+      this.knownSums.push({ column, rowLevel, columnLevel, ...sums });
+      return finishSums(sums, column.getDecimalFactor());
+    }
     const values = column && aggregate(aggregation, column, cellRows);
     return values ?? new Float64Array(cellCount).fill(Number.NaN);
+  }
+
+  /** Adds up the sums of lower levels, if they are known and far fewer than the report's rows. */
+  private mergeKnownSums(column: PivotColumn, rowLevel: number, columnLevel: number) {
+    const known = this.knownSums.findLast(
+      (one) =>
+        one.column === column &&
+        one.rowLevel >= rowLevel &&
+        one.columnLevel >= columnLevel &&
+        one.sums.length < this.dataRows.length / 4,
+    );
+    if (!known) return undefined;
+    const { firsts, seconds } = this.getCells(known.rowLevel, known.columnLevel);
+    const { find, count: cellCount } = this.getCells(rowLevel, columnLevel);
+    const cells = firsts.map((first, cell) => {
+      const row = { level: known.rowLevel, group: first };
+      const across = { level: known.columnLevel, group: seconds[cell]! };
+      return find(
+        findAbove(this.rows, row, rowLevel).group,
+        findAbove(this.columns, across, columnLevel).group,
+      );
+    });
+    return mergeSums(known, { cells, cellCount });
   }
 
   private computeFormula(measure: PivotSliceMeasure, rowLevel: number, columnLevel: number) {

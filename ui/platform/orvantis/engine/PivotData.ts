@@ -34,6 +34,13 @@ export class PivotColumn {
     this.codes[this.rowCount++] = this.getCode(member);
   }
 
+  /** Fills an empty column with a member for each member of another column. Both have the same rows. */
+  fillLike({ codes, rowCount }: PivotColumn, members: readonly MemberValue[]) {
+    const ownCodes = members.map((member) => this.getCode(member));
+    this.codes = codes.map((code) => ownCodes[code]!);
+    this.rowCount = rowCount;
+  }
+
   /** The field's different values as numbers, or NaN for those that aren't numbers. */
   getNumbers() {
     if (this.numbers.length < this.members.length) {
@@ -117,9 +124,11 @@ export class PivotData {
     if (!dates) return undefined;
     const known = this.dateParts.get(uniqueName);
     if (known?.rowCount === dates.rowCount) return known;
-    const parts = dates.members.map((date) => readDatePart(date, part));
     const column = new PivotColumn();
-    for (let row = 0; row < dates.rowCount; row++) column.add(parts[dates.codes[row]!]!);
+    column.fillLike(
+      dates,
+      dates.members.map((date) => readDatePart(date, part)),
+    );
     this.dateParts.set(uniqueName, column);
     return column;
   }

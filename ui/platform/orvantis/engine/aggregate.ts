@@ -9,17 +9,26 @@ export interface CellRows {
 
 /**
  * Calculates a value for each cell from the report's rows. Without a value, counts are 0, and other results
- * NaN. Returns `undefined` for aggregations that compare cells with each other.
+ * NaN. Returns `undefined` for sums and for aggregations that compare cells with each other.
  */
 export function aggregate(aggregation: string, column: PivotColumn, cellRows: CellRows) {
   if (aggregation === 'count') return countValues(column, cellRows);
   if (aggregation === 'distinctcount') return countMembers(column, cellRows);
+  const aggregateNumbers = AGGREGATIONS[aggregation];
+  return aggregateNumbers?.(readNumbers(column, cellRows), cellRows, column.getDecimalFactor());
+}
+
+/** The sums of a column, as far as they can be added up further. */
+export const sumColumn = (column: PivotColumn, cellRows: CellRows) =>
+  collectSums(readNumbers(column, cellRows), cellRows);
+
+function readNumbers(column: PivotColumn, { rows }: CellRows) {
   const numbers = column.getNumbers();
-  const values = new Float64Array(cellRows.rows.length);
-  cellRows.rows.forEach((row, i) => {
+  const values = new Float64Array(rows.length);
+  rows.forEach((row, i) => {
     values[i] = numbers[column.codes[row]!]!;
   });
-  return AGGREGATIONS[aggregation]?.(values, cellRows, column.getDecimalFactor());
+  return values;
 }
 
 /** Removes rounding errors of binary numbers: 0.1 + 0.2 is 0.3. */
@@ -32,7 +41,6 @@ export function trimRest(value: number, decimalFactor = 0) {
 type Aggregate = (values: Float64Array, cellRows: CellRows, decimalFactor: number) => Float64Array;
 
 const AGGREGATIONS: Record<string, Aggregate | undefined> = {
-  sum: addUp,
   average: (values, cellRows, decimalFactor) => {
     const counts = countNumbers(values, cellRows);
     return addUp(values, cellRows, decimalFactor).map((sum, cell) => trimRest(sum / counts[cell]!));
@@ -53,14 +61,24 @@ const AGGREGATIONS: Record<string, Aggregate | undefined> = {
   },
 };
 
+/** The sum of each cell, and the rounding errors of its additions, which are added at the end (Neumaier). */
+export interface CellSums {
+  sums: Float64Array;
+  losses: Float64Array;
+}
+
+type CellValues = Pick<CellRows, 'cells' | 'cellCount'>;
+
 /** The sum of the values in each cell. `values` and `cells` have an entry for each aggregated row. */
-export function addUp(
-  values: Float64Array,
-  { cells, cellCount }: Pick<CellRows, 'cells' | 'cellCount'>,
-  decimalFactor = 0,
-) {
+export function addUp(values: Float64Array, cellValues: CellValues, decimalFactor = 0) {
+  return finishSums(collectSums(values, cellValues), decimalFactor);
+}
+
+export const finishSums = ({ sums, losses }: CellSums, decimalFactor = 0) =>
+  sums.map((sum, cell) => trimRest(sum + losses[cell]!, decimalFactor));
+
+export function collectSums(values: Float64Array, { cells, cellCount }: CellValues): CellSums {
   const sums = new Float64Array(cellCount).fill(Number.NaN);
-  // The rounding errors of all additions are added at the end (Neumaier).
   const losses = new Float64Array(cellCount);
   values.forEach((value, i) => {
     if (Number.isNaN(value)) return;
@@ -73,7 +91,16 @@ export function addUp(
     losses[cell]! +=
       Math.abs(before) >= Math.abs(value) ? before - sum + value : value - sum + before;
   });
-  return sums.map((sum, cell) => trimRest(sum + losses[cell]!, decimalFactor));
+  return { sums, losses };
+}
+
+/** Adds up cells that are already sums: `cells` has the larger cell of each of them. */
+export function mergeSums({ sums, losses }: CellSums, cellValues: CellValues): CellSums {
+  const merged = collectSums(sums, cellValues);
+  losses.forEach((loss, i) => {
+    merged.losses[cellValues.cells[i]!]! += loss;
+  });
+  return merged;
 }
 
 function combine(

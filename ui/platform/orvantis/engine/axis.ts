@@ -107,6 +107,17 @@ export function getPath(levels: readonly AxisLevel[], { level, group }: AxisPlac
   return path;
 }
 
+/** The group at an outer level that contains the given one. */
+export function findAbove(
+  levels: readonly { parents: Int32Array }[],
+  { level, group }: AxisPlace,
+  outer: number,
+) {
+  let found = group;
+  for (let at = level; at > outer; at--) found = levels[at]!.parents[found]!;
+  return { level: outer, group: found };
+}
+
 /** `undefined` if the current data contain no such row or column. */
 export function findPlace(
   levels: readonly AxisLevel[],

@@ -28,7 +28,7 @@ export function filterRows(
   const isOnMetric = ({ filter }: FilteredField) =>
     Boolean(filter.measure && !filter.members && !filter.exclude);
 
-  const all = Int32Array.from({ length: data.rowCount }, (_, row) => row);
+  const all = new Int32Array(data.rowCount).map((_, row) => row);
   const rows = keepRows(
     all,
     filtered.filter((field) => !isOnMetric(field)),

@@ -167,6 +167,30 @@ describe('values', () => {
     expect(readValue(table, ['hours', 'differenceofcolumn'], ['Sales', 'Ärmel'])).toBe(-8.1);
   });
 
+  test('totals are the same, whether the sums below them are known or not', () => {
+    const rows = Array.from({ length: 500 }, (_, row) => [
+      ['Sales', 'IT', 'Office'][row % 3],
+      `Person ${row % 7}`,
+      `202${3 + (row % 2)}-0${1 + (row % 9)}-01`,
+      row % 11 ? ((row * 37) % 480) / 60 : null,
+      0.1 * row,
+    ]);
+    const slice = {
+      rows: toFields(['department', 'person']),
+      columns: toFields(['daySplit.Year', 'daySplit.Month']),
+    };
+    const { cube } = build(slice, rows);
+    for (const uniqueName of ['hours', 'cost']) {
+      for (const rowLevel of [2, 1, 0]) {
+        for (const columnLevel of [2, 1, 0]) {
+          const readSums = (from: PivotTable['cube']) =>
+            from.getValues({ uniqueName, aggregation: 'sum' }, rowLevel, columnLevel);
+          expect(readSums(cube)).toEqual(readSums(build(slice, rows).cube));
+        }
+      }
+    }
+  });
+
   test('the rows behind a cell', () => {
     const at = findPlace(table.rows, ['Sales']) ?? TOTAL_PLACE;
     const across = findPlace(table.columns, ['2024', '3']) ?? TOTAL_PLACE;

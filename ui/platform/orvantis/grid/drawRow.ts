@@ -1,7 +1,8 @@
 import { freezeCell } from '../../components/table/longTable/cellProps';
+import { findAbove } from '../engine/axis';
 import type { DrawnMetric, TableDrawing } from '../table/DrawnTable';
 import type { GridColumn } from './gridColumns';
-import { findAbove, type GridLine, listHeadColumns } from './gridLines';
+import { type GridLine, listHeadColumns } from './gridLines';
 import { getHeadText } from './headTexts';
 
 /** The number of columns with row headers, before the values. */

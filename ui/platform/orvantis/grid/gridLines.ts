@@ -1,4 +1,4 @@
-import { type AxisPlace, TOTAL_PLACE } from '../engine/axis';
+import { type AxisPlace, findAbove, TOTAL_PLACE } from '../engine/axis';
 import { type AxisLine, listLines } from '../engine/folding';
 import type { DrawnMetric, TableDrawing } from '../table/DrawnTable';
 import { eachGroup, hasTotals, type LineRange } from './lineGroups';
@@ -51,17 +51,6 @@ export function getHeadPlace(drawing: TableDrawing, line: GridLine, head: number
   if (typeof level !== 'number' || kind !== 'member') return undefined;
   if (level < place.level) return findAbove(drawing.table.rows, place, level);
   return isOpen === undefined ? undefined : place;
-}
-
-/** The group at an outer level that contains the given one. */
-export function findAbove(
-  levels: readonly { parents: Int32Array }[],
-  { level, group }: AxisPlace,
-  outer: number,
-) {
-  let found = group;
-  for (let at = level; at > outer; at--) found = levels[at]!.parents[found]!;
-  return { level: outer, group: found };
 }
 
 /** The visible rows, without those in collapsed groups and without the grand total. */

@@ -34,11 +34,11 @@ export function measureColumns(
   rowLevels: Iterable<number>,
 ): ColumnWidths {
   const metrics = [...new Set(columns.map(({ metric }) => metric))];
-  const columnLevels = new Set(columns.map(({ place }) => place.level));
+  const columnLevels = listLowestFirst(columns.map(({ place }) => place.level));
   const rowHeads = listRowHeads(drawing);
   const values = metrics.map((metric) =>
     (metric ? [metric] : drawing.metrics).flatMap((one) =>
-      listLongValues(drawing, one, rowLevels, columnLevels),
+      listLongValues(drawing, one, listLowestFirst(rowLevels), columnLevels),
     ),
   );
   const columnHeads = metrics.map((metric) => {
@@ -137,6 +137,9 @@ function listLongValues(
   }
   return samples;
 }
+
+/** Sums of lower levels come first, as those above are calculated from them. */
+const listLowestFirst = (levels: Iterable<number>) => [...new Set(levels)].sort((a, b) => b - a);
 
 const pickLongest = (texts: readonly string[], count = MEASURED_TEXTS) =>
   [...texts].sort((a, b) => b.length - a.length).slice(0, count);

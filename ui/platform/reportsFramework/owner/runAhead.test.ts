@@ -63,10 +63,19 @@ test.each([
   expect(runs).toEqual([]);
 });
 
-test('neither is one before the user is known, or one of which the page has kept changes', async () => {
+test('a report is run once the user and the language of requests are known', async () => {
   User.set({ account_id: null });
-  expect((await beginPage()).runs).toEqual([]);
+  const page = beginPage();
+  $headers.set({ 'X-Window': '1' });
   User.set({ account_id: 7 });
+  $headers.set({ 'Accept-Language': 'de-DE' });
+  const { requests, getRun } = await page;
+  await getRun(1);
+  expect(requests.at(-1)?.headers.get('Accept-Language')).toBe('de-DE');
+  $headers.set(undefined);
+});
+
+test('a report of which the page has kept changes isn’t run', async () => {
   vi.spyOn(Router, 'getStateProperty').mockReturnValue({ withReportApi: {} });
   expect((await beginPage()).runs).toEqual([]);
 });

@@ -17,15 +17,16 @@ import { settingsForExecution } from '../model/views/sentSettings';
 import { isWaiting, mergeHostParameters } from './stateChanges';
 
 /**
- * Runs the report of the first page while the report's code is loading, once the user is known. The view and
+ * Runs the report of the first page while the report's code is loading, as soon as the user is known. The view and
  * the list of running exports have been prefetched. The report then requests everything as usual, and also
  * finds its rows prefetched, since the same functions create the request.
  */
 export async function runAhead(reportKey: string) {
   const path = BASE_URL + getReportPath(reportKey);
   const viewAddress = BASE_URL + getViewPath(reportKey, SETTINGS_ID_PLACEHOLDER);
+  if (!User.account_id) await userIsKnown();
   // Requests nothing ahead if the page has stored a state, which would change the view and its rows.
-  if (!User.account_id || Router.getStateProperty('_savedState')) return;
+  if (Router.getStateProperty('_savedState')) return;
   const [view, exports] = await Promise.all([
     peek<ReportSettingsResponse>(viewAddress),
     peek<ScheduledViewExports[]>(`${path}/scheduled`),
@@ -49,6 +50,16 @@ export async function runAhead(reportKey: string) {
   });
   prefetch(`${path}/execution`, headers, JSON.stringify(settingsForExecution(state)));
 }
+
+/** Resolves when the client has loaded the user, and with it the language of all further requests. */
+const userIsKnown = () =>
+  new Promise<void>((resolve) => {
+    const stop = $headers.listen(() => {
+      if (!User.account_id) return;
+      stop();
+      resolve();
+    });
+  });
 
 async function peek<Answer>(address: string) {
   const answer = await peekPrefetched(address);

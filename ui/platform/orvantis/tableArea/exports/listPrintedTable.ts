@@ -1,8 +1,8 @@
 import { joinLabel } from '../../../core/text/punctuation';
 import type { PrintedCell, PrintedTable } from '../../contract/writtenTable';
+import { findAbove } from '../../engine/axis';
 import { type GridColumn, getCommonMetric, listGridColumns } from '../../grid/gridColumns';
 import {
-  findAbove,
   type GridLine,
   listGrandTotals,
   listGridLines,

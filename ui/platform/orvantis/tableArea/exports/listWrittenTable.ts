@@ -1,9 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { createPauses } from '../../../core/async/createPauses';
 import type { WrittenTable } from '../../contract/writtenTable';
+import { findAbove } from '../../engine/axis';
 import { type GridColumns, listGridColumns } from '../../grid/gridColumns';
 import {
-  findAbove,
   type GridLine,
   listGrandTotals,
   listGridLines,

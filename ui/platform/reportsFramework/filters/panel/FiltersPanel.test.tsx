@@ -178,7 +178,9 @@ test('a day that nobody was asked for yet is told when the filters apply', async
   await page.getByRole('combobox', { name: 'From' }).fill('01/05/2027');
   expect(page.getByText(/^Enter/).query()).toBeNull();
   await button('Apply').click();
-  await expect.element(page.getByText(/^Enter/)).toHaveTextContent('Enter an end date.');
+  // Above all fields, and below its own.
+  await vi.waitFor(() => expect(page.getByText(/^Enter/).elements()).toHaveLength(2));
+  expect(page.getByText('Enter an end date.').elements()).toHaveLength(2);
   await expect.element(to).toHaveFocus();
   await expect.element(button('Apply')).toBeDisabled();
   expect(onApply).not.toHaveBeenCalled();

@@ -289,6 +289,27 @@ test.each<[string, ReactNode]>([
   expect(report.mock.calls.flat().map(String).join()).toContain(message);
 });
 
+test('the site learns that a page uses the whole width, also while one such page replaces another', async () => {
+  const getWidth = () =>
+    getComputedStyle(document.documentElement).getPropertyValue('--page-width').trim();
+  const Pages = ({ names }: { names: readonly string[] }) =>
+    names.map((name) => (
+      <PageLayout key={name} appearance={name === 'Hours' ? undefined : 'DASHBOARD'}>
+        <Header title={name} />
+        <Content>{name}</Content>
+      </PageLayout>
+    ));
+  const screen = await render(<Pages names={['Hours']} />);
+  const usual = getWidth();
+  const widths = [];
+  for (const names of [['Start'], ['Start', 'Team'], ['Team'], ['Hours']]) {
+    await screen.rerender(<Pages names={names} />);
+    widths.push(getWidth());
+  }
+  expect(usual).not.toBe('100vw');
+  expect(widths).toEqual(['100vw', '100vw', '100vw', usual]);
+});
+
 test('an extension may draw all pages; without it they are as ever', async () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
   type Props = { color?: string; title?: string; pageContent?: ReactNode };

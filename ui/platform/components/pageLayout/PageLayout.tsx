@@ -181,6 +181,7 @@ function PageLayoutView({
   }
 
   const isDashboard = appearance === APPEARANCE.DASHBOARD;
+  const isWide = isDashboard || appearance === APPEARANCE.WORKSPACE;
   const renderedHeader =
     !isDisplayContentOnly &&
     !isHeaderLeftOut &&
@@ -208,13 +209,14 @@ function PageLayoutView({
             'm-desktop-h-scroll-sync': scrollModel,
             'm-relative-pos': isDesktopScrollingEnabled,
             'm-reports-with-sub2nav': isUnderThirdLevelNav && isSmallTopPaddingUnder3rdLevelNav,
-            'm-background-gradient': isDashboard || appearance === APPEARANCE.WORKSPACE,
+            'm-background-gradient': isWide,
             'm-transparent-background': hasNewLook() && isDashboard && theme.isLightView,
           },
           styling !== STYLING.GRAY_WHITE && STYLING_CLASSES[styling],
           className,
         )}
       >
+        {isWide && <WidePage />}
         {theme.imageSet && <PageLayoutBackground backgroundUrlSettings={theme.imageSet} />}
         <PageTop
           header={renderedHeader}
@@ -271,6 +273,24 @@ function useTitleOnPhone(
     pageTitleOnPhone.next({ title, hasBackButton, backButtonFallback });
     return () => pageTitleOnPhone.next(undefined);
   }, [isLeftOut, title, hasBackButton, backButtonFallback]);
+}
+
+let widePages = 0;
+
+/**
+ * Tells the site's header and footer about a page that uses the whole width of the window. A rule with `:has()`
+ * would make the browser search the whole page whenever an element is added to it.
+ */
+function WidePage() {
+  useLayoutEffect(() => {
+    const count = (change: number) => {
+      widePages += change;
+      document.documentElement.classList.toggle('m-wide-page', widePages > 0);
+    };
+    count(1);
+    return () => count(-1);
+  }, []);
+  return null;
 }
 
 PageLayoutView.displayName = 'PageLayout';

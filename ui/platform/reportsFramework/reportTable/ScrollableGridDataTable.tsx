@@ -4,6 +4,7 @@ import { useTableBox } from '../../components/table/longTable/useTableBox';
 import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
 import { classNames } from '../../core/dom/domUtils';
 import { whenPainted } from '../../core/dom/whenPainted';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 import { randomString } from '../../core/text/stringUtils';
 import { useOwnedReport, useReport, useReportFrame } from '../api/useReport';
 import { useStable } from '../api/useStable';
@@ -86,6 +87,11 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
     isScrolledBothWays: true,
     isRoomShared: true,
   });
+  const changePage = useEvent((page: Parameters<typeof actions.onPaginationChange>[0]) => {
+    actions.onPaginationChange(page);
+    leadToTop();
+  });
+  const showTotals = useEvent(() => void leadToTotals(box.current));
   const top = useRef<HTMLDivElement>(null);
   const resizerLineRef = useRef<HTMLDivElement>(null);
   const loadingArea = useLoadingArea(top, isLoading);
@@ -200,13 +206,8 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
             searchText={searchText}
             onTryAgain={onTryAgain}
             pagingSettings={paging}
-            onPaginationChange={(page) => {
-              actions.onPaginationChange(page);
-              leadToTop();
-            }}
-            onShowTotals={
-              hasTotals && !isLoading ? () => void leadToTotals(box.current) : undefined
-            }
+            onPaginationChange={changePage}
+            onShowTotals={hasTotals && !isLoading ? showTotals : undefined}
           />
           <ReportRunButton />
         </div>

@@ -249,6 +249,28 @@ test('keys lead into the levels of a menu and back to where one came from', asyn
   }
 });
 
+test('a menu is as high as its level, also after entries are added, and gets no narrower', async () => {
+  const wide = item('Deliver to everybody who works on Sundays');
+  const screen = await render(<MenuPopover menuItems={[wide, ...reportMenu]} />);
+  await page.getByRole('button').click();
+  const level = page.getByRole('menu');
+  const getWidth = () => level.element().parentElement?.offsetWidth;
+  const expectHeight = () =>
+    vi.waitFor(() => {
+      expect(level.elements()).toHaveLength(1);
+      const list = level.element() as HTMLElement;
+      expect(list.parentElement?.offsetHeight).toBe(list.offsetHeight);
+    });
+  const width = getWidth();
+  await expectHeight();
+  await screen.rerender(<MenuPopover menuItems={[...reportMenu, item('Share'), item('Sort')]} />);
+  await expectHeight();
+  expect(getWidth()).toBe(width);
+  await page.getByRole('menuitem', { name: 'Export' }).click();
+  await expectHeight();
+  expect(getWidth()).toBe(width);
+});
+
 test('the keys go on in a menu whose entry goes as it is pressed', async () => {
   function Loaded() {
     const [isLoaded, setIsLoaded] = useState(false);

@@ -66,20 +66,32 @@ export function MenuPopoverContent({
     setInitialFocus: () => focusMenuEdge(list.current),
     focusContent: (event) => focusMenuEdge(list.current, event),
   }));
-  useLayoutEffect(() => {
+  /** Fixes the menu's size. Its first size is that of its content, so that it is laid out only once. */
+  const fixSize = () => {
     if (!content.current || !list.current) return;
     const { style, offsetWidth } = content.current;
     style.height = `${list.current.offsetHeight}px`;
     // The menu never gets narrower, since it would jump when the user moves to a narrower level.
     style.minWidth = `${offsetWidth}px`;
+  };
+  useLayoutEffect(() => {
+    if (content.current?.style.height) fixSize();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each level of the menu has its own list.
   useEffect(() => {
     const { current: level } = list;
     if (!level) return undefined;
+    let before: { height: number; width: number } | undefined;
     // Entries can change their size after the menu has opened, for example once their code has loaded.
     const observer = new ResizeObserver(() => {
-      if (content.current) content.current.style.height = `${level.offsetHeight}px`;
+      const { current: menu } = content;
+      if (!menu) return;
+      if (before && !menu.style.height) {
+        menu.style.minWidth = `${before.width}px`;
+        menu.style.height = `${before.height}px`;
+      }
+      before = { height: level.offsetHeight, width: menu.offsetWidth };
+      if (menu.style.height) menu.style.height = `${before.height}px`;
     });
     observer.observe(level);
     return () => observer.disconnect();
@@ -93,7 +105,9 @@ export function MenuPopoverContent({
 
   const slideTo = (event: MouseEvent | KeyboardEvent, next: MenuPosition) => {
     event.stopPropagation();
-    if (!isSliding) setPosition(next);
+    if (isSliding) return;
+    fixSize();
+    setPosition(next);
   };
   const handleKeyDown = (event: KeyboardEvent) => {
     const { LEFT_ARROW, RIGHT_ARROW, ESCAPE } = KEY_CODES;

@@ -64,16 +64,17 @@ export function placePopover(
   const anchorBox = anchor.getBoundingClientRect();
   const supportingBox = (supporting ?? anchor).getBoundingClientRect();
   wrapper.style.maxHeight = '';
-  const fullSize = content.getBoundingClientRect();
-  const sides = getFittingSides(viewport, fullSize, anchorBox);
-  if (!sides.length || fullSize.height + 2 * POSITION_MARGIN > viewport.height) {
+  let size = content.getBoundingClientRect();
+  const sides = getFittingSides(viewport, size, anchorBox);
+  if (!sides.length || size.height + 2 * POSITION_MARGIN > viewport.height) {
     const room = Math.max(anchorBox.top, viewport.height - anchorBox.bottom);
     limitHeight(wrapper, room - 2 * POSITION_MARGIN);
+    size = content.getBoundingClientRect();
   }
 
   const placement = calculatePosition(
     viewport,
-    content.getBoundingClientRect(),
+    size,
     {
       main: { elementRect: anchorBox, priorities: positionPriorities },
       supporting: {
@@ -85,30 +86,37 @@ export function placePopover(
     isAlwaysPlaceAtBottom,
   );
   const { position } = placement;
+  // Comes before the other changes, as it measures the panel.
+  applyPosition(content, isNotchHidden ? moveAway(placement) : placement);
   content.dataset.position = position;
   content.style.zIndex = getLayer(anchor);
-  applyPosition(content, isNotchHidden ? moveAway(placement) : placement);
-  moveIntoWindow(content);
+  content.style.translate = '';
 
+  // Measures all that the next changes need at once, since the browser lays out the page anew after each change.
+  const box = content.getBoundingClientRect();
+  const { top, height } = wrapper.getBoundingClientRect();
+  const shift = getShiftIntoWindow(box);
+  if (shift) content.style.translate = `${shift}px`;
   // A popover below its anchor may grow down to the window's edge. Above, it would cover the anchor.
-  if (position !== POSITIONS.TOP) {
-    const { top } = wrapper.getBoundingClientRect();
-    limitHeight(wrapper, getWindowSize().height - top - POSITION_MARGIN);
-  }
-  wrapper.scrollTop = scrollTop;
-  pointNotches(content, position, supportingBox);
+  const room = getWindowSize().height - top - POSITION_MARGIN;
+  if (position !== POSITIONS.TOP) limitHeight(wrapper, room);
+  if (scrollTop) wrapper.scrollTop = scrollTop;
+  // A popover that is cut off gets a scrollbar, which can make it wider.
+  const isCut = position !== POSITIONS.TOP && height > Math.floor(room);
+  box.x += shift;
+  pointNotches(content, position, {
+    box: isCut ? content.getBoundingClientRect() : box,
+    target: supportingBox,
+  });
 }
 
 function limitHeight(wrapper: HTMLElement, height: number) {
   wrapper.style.maxHeight = `${Math.floor(height)}px`;
 }
 
-function moveIntoWindow(content: HTMLElement) {
-  content.style.translate = '';
-  const { left, right } = content.getBoundingClientRect();
+function getShiftIntoWindow({ left, right }: DOMRect) {
   const surplus = right + SIDE_GAP - document.documentElement.clientWidth;
-  const shift = Math.max(Math.min(0, -surplus), SIDE_GAP - left);
-  if (shift) content.style.translate = `${shift}px`;
+  return Math.max(Math.min(0, -surplus), SIDE_GAP - left);
 }
 
 const LAYERS = '.single-popup-wrapper, .popover, .c-global-panel';
@@ -127,8 +135,11 @@ function moveAway({ position, coordinates: { top, left } }: Placement): Placemen
   return { position, coordinates };
 }
 
-function pointNotches(content: HTMLElement, position: Position, target: DOMRect) {
-  const box = content.getBoundingClientRect();
+function pointNotches(
+  content: HTMLElement,
+  position: Position,
+  { box, target }: { box: DOMRect; target: DOMRect },
+) {
   const isVertical = isVerticalPosition(position);
   const offset = isVertical ? getNotchLeft(box, target) : target.top + target.height / 2 - box.top;
   for (const notch of content.querySelectorAll<HTMLElement>(':scope > [class^="popover_notch"]')) {

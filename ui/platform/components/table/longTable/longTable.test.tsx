@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render, renderHook } from 'vitest-browser-react';
 import { stickyElements } from '../../../core/scrolling/stickyElements';
 import { fillRow, freezeCell, sectionProps } from './cellProps';
 import { useRowSections } from './useRowSections';
@@ -99,6 +99,41 @@ test('all rows arrive, and no column moves meanwhile', async () => {
   const longest = page.getByText('A much longer value').element();
   expect(longest.scrollWidth).toBeLessThanOrEqual(longest.clientWidth);
   expect(getBox(longest).height).toBeLessThan(25);
+});
+
+test('rows near the visible ones come in small steps, one for each frame', async () => {
+  await page.viewport(1280, 800);
+  const counts: number[] = [];
+  const sample = () => {
+    counts.push(document.querySelectorAll('tbody tr').length);
+    if (counts.at(-1) !== 201) requestAnimationFrame(sample);
+  };
+  sample();
+  await render(<Sheet rows={MANY} />);
+  await vi.waitFor(() => expect(counts.at(-1)).toBe(201));
+  const growth = counts.map((count, index) => count / (counts[index - 1] ?? 0));
+  const near = growth.filter((_, index) => counts[index - 1] && (counts[index - 1] ?? 0) < 60);
+  expect(near.length).toBeGreaterThan(2);
+  expect(Math.max(...near)).toBeLessThan(1.4);
+});
+
+test('a section stays the same until one of its rows changes', async () => {
+  const options = { getKey: ({ id }: Row) => String(id) };
+  const { result, rerender } = await renderHook(
+    ({ rows }: { rows: readonly Row[] } = { rows: MANY }) => useRowSections(rows, options),
+  );
+  await vi.waitFor(() => expect(result.current.sections.at(-1)?.rows.length).toBe(50));
+  const before = result.current.sections;
+  const changed = MANY.map((row) => (row.id === 70 ? { ...row, values: ['new'] } : row));
+  await rerender({ rows: changed });
+  const { sections } = result.current;
+  expect(sections.map((section, index) => section === before[index])).toEqual([
+    true,
+    false,
+    true,
+    true,
+  ]);
+  expect(sections[1]?.rows[20]?.values).toEqual(['new']);
 });
 
 test('columns keep their widths while rows are away, and other columns get theirs by what is there', async () => {

@@ -36,6 +36,12 @@ test('rows that come and go draw no other row anew', () => {
   }
 });
 
+test('the plan stays the same object while its rows do', () => {
+  const first = planRows(range(0, 200), options);
+  expect(planRows(range(0, 200), options, first)).toBe(first);
+  expect(planRows(range(0, 200).reverse(), options, first).sections[0]?.keys[0]).toBe('199');
+});
+
 test('a page of other rows begins with a screenful again', () => {
   const whole = renderAll(planRows(range(0, 200), options));
   const next = planRows(range(200, 400), options, whole);

@@ -35,6 +35,7 @@ export function planRows(
   { screenful, isScreenfulFirst = false, findWidest = () => [] }: PlanOptions,
   before?: RowPlan,
 ): RowPlan {
+  if (before && hasSameKeys(before, keys)) return before;
   const added = keys.filter((key) => !before?.known.has(key));
   const isNewPage = !before || added.length * 2 > keys.length;
   // Whether the table is divided into sections. It stays so if a long table loses some rows.
@@ -57,6 +58,12 @@ export function planRows(
   return isAllRendered(next)
     ? next
     : { ...next, rendered: new Set([...next.rendered, ...findWidest()]) };
+}
+
+function hasSameKeys({ places }: RowPlan, keys: readonly string[]) {
+  if (places.size !== keys.length) return false;
+  const known = places.keys();
+  return keys.every((key) => key === known.next().value);
 }
 
 export const isAllRendered = ({ rendered, places }: RowPlan) => rendered.size >= places.size;

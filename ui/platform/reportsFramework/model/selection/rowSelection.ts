@@ -128,11 +128,18 @@ export function adjustSelectAllState({
   selectedRows,
   rowSelectionSettings,
 }: ShownSelection): SelectAllState {
-  const index = indexKeys(selectedRows, rowSelectionSettings);
-  const keys = listKeys(data);
-  const isAll = keys.every((key) => index.has(identify(key, rowSelectionSettings)));
+  const isChosen = createChosenTest(selectedRows, rowSelectionSettings);
+  const isAll = !data.some((row) => getKey(row) && !isChosen(row));
   if (isAll && selectAllState === SelectAllState.allOnReport) return selectAllState;
-  return isAll && keys.length ? SelectAllState.allOnPage : SelectAllState.none;
+  return isAll && data.some(getKey) ? SelectAllState.allOnPage : SelectAllState.none;
+}
+
+function createChosenTest(selectedRows: Keys, settings: RowSelectionSettings) {
+  const index = indexKeys(selectedRows, settings);
+  return (row: ReportDataRow) => {
+    const key = getKey(row);
+    return Boolean(key && index.has(identify(key, settings)));
+  };
 }
 
 interface RowsToMark extends WithSettings {
@@ -149,24 +156,29 @@ export function applySelectionToDataRows({
   selectedRows = [],
   rowSelectionSettings,
 }: RowsToMark) {
-  const index = indexKeys(selectedRows, rowSelectionSettings);
+  const isChosen = createChosenTest(selectedRows, rowSelectionSettings);
+  const unchosenGroups = findUnchosenGroups(data, isChosen);
+  const marked = data.map((row) =>
+    markRow(row, row._groupInfo ? !unchosenGroups.has(row.rowKey) : isChosen(row)),
+  );
+  const isSame = marked.every((row, place) => row === data[place]);
+  return { newData: isSame ? data : marked };
+}
+
+/** The keys of the groups with selectable rows that aren't all selected. */
+function findUnchosenGroups(data: Rows, isChosen: (row: ReportDataRow) => boolean) {
+  const found = new Set<number>();
+  if (!data.some(({ _groupInfo }) => _groupInfo)) return found;
   const parents = new Map(data.map(({ rowKey, parentRowKey }) => [rowKey, parentRowKey]));
-  const unticked = new Set<number>();
   for (const row of data) {
-    const key = getKey(row);
-    if (!key || index.has(identify(key, rowSelectionSettings))) continue;
-    let rowKey: number | undefined = row.rowKey;
-    while (rowKey !== undefined && !unticked.has(rowKey)) {
-      unticked.add(rowKey);
+    if (!getKey(row) || isChosen(row)) continue;
+    let rowKey = row.parentRowKey;
+    while (rowKey !== undefined && !found.has(rowKey)) {
+      found.add(rowKey);
       rowKey = parents.get(rowKey);
     }
   }
-  const marked = data.map((row) => {
-    const isTicked = Boolean(row._groupInfo || getKey(row)) && !unticked.has(row.rowKey);
-    return markRow(row, isTicked);
-  });
-  const isSame = marked.every((row, place) => row === data[place]);
-  return { newData: isSame ? data : marked };
+  return found;
 }
 
 function markRow(row: ReportDataRow, isSelected: boolean): ReportDataRow {

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { memo } from 'react';
 import { InlineButton } from '../../../components/buttons/InlineButton';
 import { Pagination } from '../../../components/pagination/Pagination';
 import type { ReportPaging } from '../../model/reportRecords';
@@ -12,7 +13,8 @@ export interface ReportTableFooterProps {
   onShowTotals?: () => void;
 }
 
-export function ReportTableFooter({
+/** The pager, and a button that leads to the totals. */
+export const ReportTableFooter = memo(function ReportTableFooter({
   pagingSettings,
   onPaginationChange,
   onShowTotals,
@@ -32,4 +34,4 @@ export function ReportTableFooter({
       />
     </div>
   );
-}
+});

@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useRef, useState } from 'react';
+import { memo, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { sectionProps } from '../../../../components/table/longTable/cellProps';
 import type { RowSection } from '../../../../components/table/longTable/useRowSections';
 import type { GridPlan } from '../useGridPlan';
@@ -14,7 +14,12 @@ interface GridSectionProps {
 }
 
 /** A `tbody` with a part of the rows. While it isn't visible, it renders changed columns a bit later. */
-export function GridSection({ section, getKey, plan, columnNames }: GridSectionProps) {
+export const GridSection = memo(function GridSection({
+  section,
+  getKey,
+  plan,
+  columnNames,
+}: GridSectionProps) {
   const body = useRef<HTMLTableSectionElement>(null);
   const isSkipped = useIsSkipped(body);
   const laterPlan = useDeferredValue(plan);
@@ -38,7 +43,7 @@ export function GridSection({ section, getKey, plan, columnNames }: GridSectionP
       ))}
     </tbody>
   );
-}
+});
 
 /** Whether the browser skips rendering the element, as it is far from the visible area. */
 function useIsSkipped(ref: { current: HTMLElement | null }) {

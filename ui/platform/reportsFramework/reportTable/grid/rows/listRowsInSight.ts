@@ -8,7 +8,9 @@ export interface RowInSight {
   groupIds: string;
 }
 
-/** The rows that aren't in a collapsed group, each with the groups around it. */
+const known = new WeakMap<ReportDataRow, RowInSight>();
+
+/** The rows that aren't in a collapsed group, each with the groups around it. What stays is the same object. */
 export function listRowsInSight(
   data: readonly ReportDataRow[],
   reportInstanceId: string,
@@ -25,6 +27,13 @@ export function listRowsInSight(
     }
     const groupIds = heads.join(' ');
     if (info) heads.push(createGroupCellId(reportInstanceId, row));
-    return { row, groupIds, isLast: index === data.length - 1 };
+    return keep({ row, groupIds, isLast: index === data.length - 1 });
   });
+}
+
+function keep(entry: RowInSight) {
+  const before = known.get(entry.row);
+  if (before?.groupIds === entry.groupIds && before.isLast === entry.isLast) return before;
+  known.set(entry.row, entry);
+  return entry;
 }

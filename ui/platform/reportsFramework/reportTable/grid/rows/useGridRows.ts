@@ -52,11 +52,20 @@ export function useGridRows({
   return { sections, page, getKey };
 }
 
+/**
+ * Counts the service's responses. Lists of the same rows, some of them selected or expanded, have one number.
+ * Each list keeps its number, so that the table needn't render twice to remember it.
+ */
 function useAnswerNumber(data: readonly ReportDataRow[]) {
-  const [known, setKnown] = useState({ data, answer: 1 });
-  if (known.data === data) return known.answer;
-  const answer = isSameAnswer(known.data, data) ? known.answer : known.answer + 1;
-  setKnown({ data, answer });
+  const [known] = useState(() => ({ data, count: 1, answers: new WeakMap([[data, 1]]) }));
+  let answer = known.answers.get(data);
+  if (!answer) {
+    const before = isSameAnswer(known.data, data) && known.answers.get(known.data);
+    if (!before) known.count += 1;
+    answer = before || known.count;
+    known.answers.set(data, answer);
+  }
+  known.data = data;
   return answer;
 }
 

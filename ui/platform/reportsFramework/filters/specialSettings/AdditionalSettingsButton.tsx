@@ -25,6 +25,9 @@ const SettingsButton = onDemand(
   MenuPlaceholder,
 );
 
+/** Loads the button's code before it is rendered, so that its menu opens with the number of settings. */
+export const loadSettingsButton = SettingsButton.preload;
+
 /** Opens a report's additional settings, and shows how many are active. Most reports have none. */
 export const AdditionalSettingsButton = (props: AdditionalSettingsButtonProps) =>
   findAdditionalSettings(props.selectors) ? <SettingsButton {...props} /> : null;

@@ -1,8 +1,11 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
+import { whenPainted } from '../../../core/dom/whenPainted';
 import { useOwnedReport, useReport } from '../../api/useReport';
-import { isLoading } from '../../model/ReportState';
+import { loadSettingsButton } from '../../filters/specialSettings/AdditionalSettingsButton';
+import { findAdditionalSettings } from '../../filters/specialSettings/settingsTypes';
+import { isLoading, ReportLoadingState } from '../../model/ReportState';
 import { reportToggles } from '../../model/reportToggles';
 import { useReportModes } from '../useReportModes';
 import { debugAction } from './debugAction';
@@ -32,6 +35,14 @@ export function ReportActionsMenu({ hasModes, modifiers }: ReportActionsMenuProp
   );
   // Renders the menu with each change of the report's state, but only while the menu is open.
   useReport((state) => (isOpen ? state : undefined));
+
+  const hasSettings = useReport(
+    ({ loadingState, selectors }) =>
+      loadingState === ReportLoadingState.LOADED && findAdditionalSettings(selectors) !== undefined,
+  );
+  useEffect(() => {
+    if (hasSettings) whenPainted().then(loadSettingsButton).catch(console.error);
+  }, [hasSettings]);
 
   const getPopup = (id: ReportActionId): ActionPopupState => ({
     isOpened: openPopup === id,

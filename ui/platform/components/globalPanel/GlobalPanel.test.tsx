@@ -191,6 +191,9 @@ test('Escape brings what has the focus out from under the panel', async () => {
   await settle();
   const field = find('textbox', 'Page').element();
   field.style.cssText = 'position: fixed; right: 40px; bottom: 40px';
+  // The panel slides in until it covers the field.
+  const { left, top } = field.getBoundingClientRect();
+  await vi.waitFor(() => expect(document.elementFromPoint(left + 1, top + 1)).not.toBe(field));
   field.focus();
   await userEvent.keyboard('{Escape}');
   await gone('First');

@@ -2,6 +2,7 @@ import { type MouseEvent, type ReactNode, useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { whenPainted } from '../../../core/dom/whenPainted';
 import { IconButton } from '../../buttons/IconButton';
 import { StyledButton } from '../../buttons/StyledButton';
 import { setUpPopupPage } from '../../popups/fakePage';
@@ -255,12 +256,15 @@ test('a menu is as high as its level, also after entries are added, and gets no 
   await page.getByRole('button').click();
   const level = page.getByRole('menu');
   const getWidth = () => level.element().parentElement?.offsetWidth;
-  const expectHeight = () =>
-    vi.waitFor(() => {
+  const expectHeight = async () => {
+    // The menu gets its size just before the browser paints it.
+    await whenPainted();
+    await vi.waitFor(() => {
       expect(level.elements()).toHaveLength(1);
       const list = level.element() as HTMLElement;
       expect(list.parentElement?.offsetHeight).toBe(list.offsetHeight);
     });
+  };
   const width = getWidth();
   await expectHeight();
   await screen.rerender(<MenuPopover menuItems={[...reportMenu, item('Share'), item('Sort')]} />);

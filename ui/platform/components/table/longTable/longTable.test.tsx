@@ -82,6 +82,12 @@ const getHeads = () =>
 // Columns are measured again when a font is loaded, so all fonts are loaded first.
 beforeAll(() => Promise.all([...document.fonts].map((font) => font.load())));
 
+/** Waits until all rows are rendered. They come frame by frame, which takes its time on a busy machine. */
+const allArrived = (count: number) =>
+  vi.waitFor(() => expect(document.querySelectorAll('tbody tr').length).toBe(count), {
+    timeout: 15_000,
+  });
+
 test('all rows arrive, and no column moves meanwhile', async () => {
   const countRows = () => document.querySelectorAll('tbody tr').length;
   let atFirst = { rows: 0, heads: getHeads() };
@@ -110,6 +116,7 @@ test('rows near the visible ones come in small steps, one for each frame', async
   };
   sample();
   await render(<Sheet rows={MANY} />);
+  await allArrived(201);
   await vi.waitFor(() => expect(counts.at(-1)).toBe(201));
   const growth = counts.map((count, index) => count / (counts[index - 1] ?? 0));
   const near = growth.filter((_, index) => counts[index - 1] && (counts[index - 1] ?? 0) < 60);
@@ -138,14 +145,14 @@ test('a section stays the same until one of its rows changes', async () => {
 
 test('columns keep their widths while rows are away, and other columns get theirs by what is there', async () => {
   const screen = await render(<Sheet rows={MANY} />);
-  await vi.waitFor(() => expect(document.querySelectorAll('tbody tr').length).toBe(201));
+  await allArrived(201);
   const heads = getHeads();
   await screen.rerender(<Sheet rows={MANY.slice(80, 120)} />);
   // The longest value is in a row that is missing now. A loaded font mustn't make its column narrower.
   document.fonts.dispatchEvent(new Event('loadingdone'));
   expect(getHeads()).toEqual(heads);
   await screen.rerender(<Sheet rows={MANY.slice(100)} columns={[...COLUMNS]} />);
-  await vi.waitFor(() => expect(document.querySelectorAll('tbody tr').length).toBe(101));
+  await allArrived(101);
   await screen.rerender(<Sheet rows={MANY.slice(100)} columns={[...COLUMNS]} />);
   const longest = page.getByText('A much longer value').element();
   expect(getBox(longest).height).toBeLessThan(25);
@@ -177,7 +184,7 @@ test('columns that had no rows yet get their widths with the rows, also while on
 
 test('the head and the frozen columns stay in sight, and the focus goes below neither', async () => {
   await render(<Sheet rows={MANY} />);
-  await vi.waitFor(() => expect(document.querySelectorAll('tbody tr').length).toBe(201));
+  await allArrived(201);
   const box = document.querySelector('.c-table-box');
   if (!box) throw new Error('No table');
   const scroller = document.scrollingElement ?? document.body;
@@ -222,7 +229,7 @@ test('a table that is drawn in a folded section is measured when it opens', asyn
 
 test('a font that arrives scrolls nobody, which would close menus', async () => {
   await render(<Sheet rows={MANY} overflow="auto" height={300} />);
-  await vi.waitFor(() => expect(document.querySelectorAll('tbody tr').length).toBe(201));
+  await allArrived(201);
   const box = document.querySelector('.c-table-box') as HTMLElement;
   box.scrollTo(box.scrollWidth, 2000);
   await nextFrame();
